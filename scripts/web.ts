@@ -1,0 +1,50 @@
+import { spawn } from 'node:child_process'
+import fs from 'node:fs'
+import path from 'node:path'
+import Fastify from 'fastify'
+
+const ROOT = path.resolve(__dirname, '..')
+const DIST = path.join(ROOT, 'dist', 'web')
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.mp3': 'audio/mpeg',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+}
+
+/** Runs a command of this project; what it printed tells why it failed. */
+export function run(command: string, settings: Record<string, string> = {}) {
+  return new Promise<{ ok: boolean; output: string }>((resolve) => {
+    const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings }
+    const child = spawn(command, { cwd: ROOT, env, shell: true, stdio: ['ignore', 'pipe', 'pipe'] })
+    let output = ''
+    child.stdout.on('data', (text) => (output += text))
+    child.stderr.on('data', (text) => (output += text))
+    child.on('error', (error) => resolve({ ok: false, output: String(error) }))
+    child.on('close', (code) => resolve({ ok: code === 0, output }))
+  })
+}
+
+/** Builds the app for the browser, to talk to the demo school on the given port. */
+export const buildWeb = (schoolPort: number) =>
+  run(`npx expo export --platform web --output-dir ${DIST}`, { API_DOMAIN: `localhost:${schoolPort}` })
+
+export async function serveWeb(port: number) {
+  const server = Fastify()
+  server.get('/*', (request, reply) => {
+    const asked = path.join(DIST, decodeURIComponent(request.url.split('?')[0]!))
+    const isFile = asked.startsWith(DIST + path.sep) && fs.statSync(asked, { throwIfNoEntry: false })?.isFile()
+    // any other address is a screen of the app
+    const file = isFile ? asked : path.join(DIST, 'index.html')
+    return reply.type(TYPES[path.extname(file)] ?? 'application/octet-stream').send(fs.createReadStream(file))
+  })
+  await server.listen({ port, host: '127.0.0.1' })
+  return server
+}

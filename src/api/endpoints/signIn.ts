@@ -1,0 +1,154 @@
+import type { Id, NotificationCount, PermissionGroup, SchoolMembers, StaffUser, StudentUser } from '@/app/session/types'
+import { ASYNC_STORE_VAR, getData } from '@/device/storage'
+import type { BranchYearScope, ServerReply } from '../replies'
+import { mutation, query, rootApi } from '../rootApi'
+
+type StudentSignIn = { status?: string; student?: StudentUser[] }
+type StaffSignIn = {
+  user?: StaffUser
+  authorisation?: { token?: string }
+  branch_list?: {
+    id: Id
+    branchName: string
+    attendance_type_id: Id
+    current_year?: { id: Id; year: string }
+  }[]
+  modules?: unknown[]
+  student?: SchoolMembers['student']
+}
+export type BranchListItem = {
+  branchId: Id
+  branchName: string
+  branchImage?: string | null
+  BranchContactNo?: string
+  attendanceType?: Id
+  currentYearId?: Id
+  currentYear?: string
+}
+type Device = { user_id?: Id; student_id?: Id; device_token: string }
+type SystemSetting = { key: string; value: any }
+type ProfileForm = BranchYearScope & {
+  first_name: string
+  last_name: string
+  email?: string
+  birth_date: string
+  gender?: string
+  phone_number?: string
+  image: string | null
+  activity_log: 0
+}
+
+/** What was kept at sign-in wins over the profile, but for the right to see the staff's details. */
+async function mergeProfile(reply: { data?: StudentUser[] } | undefined) {
+  const [profile] = reply?.data ?? []
+  const kept = await getData<StudentUser>(ASYNC_STORE_VAR.userPreference)
+  return { ...profile, ...kept, faculty_details_show: profile?.faculty_details_show } as StudentUser
+}
+
+const signInApi = rootApi.injectEndpoints({
+  endpoints: (b) => ({
+    newStudentLogin: mutation<StudentSignIn, { username: string; password: string }>(b, 'newStudentLogin'),
+    getUser: mutation<StudentUser, { studentId: Id; bearerToken?: string; isSilent?: boolean }>(b, 'getUser', {
+      silent: 'asked',
+      read: mergeProfile,
+    }),
+    generateOtp: mutation<ServerReply & { mobile_number?: string }, { username: string; otp_from?: 1 }>(
+      b,
+      'generateOtp',
+    ),
+    confirmOtp: mutation<ServerReply, { username: string; otp: string }>(b, 'confirmOtp'),
+    generateNewPassword: mutation<ServerReply, { username: string; password: string; password_confirmation: string }>(
+      b,
+      'generateNewPassword',
+    ),
+    getStudentOtpSmsSettings: mutation<ServerReply<SystemSetting>, { isSilent?: true }>(b, 'getStudentOtpSmsSettings', {
+      silent: 'asked',
+    }),
+
+    teacherLogin: mutation<StaffSignIn, { email: string; password: string }>(b, 'teacherLogin'),
+    branchList: mutation<{ branchlist?: BranchListItem[] }, { email?: string; isSilent?: true }>(b, 'branchList', {
+      read: (reply) => ({
+        branchlist: reply?.data?.map((row: any) => ({
+          branchId: row.id,
+          branchName: row.branchName,
+          branchImage: row.image,
+          BranchContactNo: row.branchContactno,
+          attendanceType: row.attendanceType,
+          currentYearId: row.currentYearId,
+          currentYear: row.currentYear,
+        })),
+      }),
+    }),
+    changePassword: mutation<
+      ServerReply,
+      { current_password: string; new_password: string; new_password_confirmation: string }
+    >(b, 'changePassword'),
+    getLoginUserProfile: mutation<ServerReply<StaffUser>, BranchYearScope & { activity_log: 0 }>(
+      b,
+      'getLoginUserProfile',
+    ),
+    updateLoginUserProfile: mutation<ServerReply, ProfileForm>(b, 'updateLoginUserProfile'),
+
+    me: mutation<{ dateFormat?: string; birthday_song_played?: Id }>(b, 'me', { send: 'nothing' }),
+    getSystemSettings: mutation<ServerReply<SystemSetting[]>, { key: string[] }>(b, 'getSystemSettings'),
+    updateBirthdayStatus: mutation<ServerReply, { isSilent?: boolean }>(b, 'updateBirthdayStatus', {
+      send: 'nothing',
+      silent: 'asked',
+    }),
+    getInstituteModules: query<ServerReply<string[]>, { branch_id: Id; academic_year_id: Id }>(
+      b,
+      'getInstituteModules',
+      { body: ({ academic_year_id, branch_id }) => ({ academic_year_id, branch_id }), silent: 'always' },
+    ),
+    getRoleWiseAccessList: mutation<ServerReply<PermissionGroup[]>, { role: Id; branch_id: Id; academic_year_id: Id }>(
+      b,
+      'getRoleWiseAccessList',
+      { send: 'query', silent: 'always' },
+    ),
+    getUserWiseAccessList: mutation<
+      ServerReply<PermissionGroup[]>,
+      { user_id: Id; branch_id: Id; academic_year_id: Id }
+    >(b, 'getUserWiseAccessList', { send: 'query', silent: 'always' }),
+
+    getNotifcationCounts: query<
+      { data?: NotificationCount[] },
+      { branch_id?: Id; user_id?: Id; student_id?: Id; isSilent?: boolean }
+    >(b, 'getNotificationCounts', {
+      silent: 'asked',
+      read: (reply) => ({
+        data: reply?.data?.map((row: any) => ({ ...row, count: Number(row.unReadNotifications ?? 0) })),
+      }),
+    }),
+    updateNotificationStatusModulewise: mutation<
+      ServerReply,
+      { module: string; user_id?: Id; student_id?: Id; status: 1 }
+    >(b, 'updateNotificationStatusModulewise'),
+    onesignalTokenRegister: mutation<ServerReply, Device>(b, 'onesignalTokenRegister'),
+    onesignalTokenDeregister: mutation<ServerReply, Device>(b, 'onesignalTokenDeregister'),
+  }),
+})
+
+export default signInApi
+export const {
+  useNewStudentLoginMutation,
+  useGetUserMutation,
+  useGenerateOtpMutation,
+  useConfirmOtpMutation,
+  useGenerateNewPasswordMutation,
+  useGetStudentOtpSmsSettingsMutation,
+  useTeacherLoginMutation,
+  useBranchListMutation,
+  useChangePasswordMutation,
+  useGetLoginUserProfileMutation,
+  useUpdateLoginUserProfileMutation,
+  useMeMutation,
+  useGetSystemSettingsMutation,
+  useUpdateBirthdayStatusMutation,
+  useLazyGetInstituteModulesQuery,
+  useGetRoleWiseAccessListMutation,
+  useGetUserWiseAccessListMutation,
+  useLazyGetNotifcationCountsQuery,
+  useUpdateNotificationStatusModulewiseMutation,
+  useOnesignalTokenRegisterMutation,
+  useOnesignalTokenDeregisterMutation,
+} = signInApi

@@ -1,0 +1,59 @@
+import { isAxiosError } from 'axios'
+
+export type ApiError = {
+  /** mostly a text; a server may also send a list or a map of texts, see `textOf` */
+  message?: unknown
+  /** none when no answer came */
+  status: number | null
+  /** the refused reply's body, else the status */
+  data?: unknown
+}
+
+type FailedBody = { message?: unknown; errors?: unknown } | undefined
+
+/** The first text found in a message. */
+export function textOf(message: unknown): string {
+  if (typeof message === 'string' || typeof message === 'number') return String(message)
+  if (!message || typeof message !== 'object') return ''
+  for (const part of Object.values(message)) {
+    const text = textOf(part)
+    if (text) return text
+  }
+  return ''
+}
+
+export const isEmpty = (body: unknown) =>
+  !body || (typeof body === 'object' && Object.keys(body as object).length === 0)
+
+const firstWithText = (...messages: unknown[]) => messages.find((message) => textOf(message))
+
+export function getApiError(failure: unknown): ApiError {
+  const reply = isAxiosError(failure) ? failure.response : undefined
+  if (!reply) return { message: 'Network Error', status: null }
+  const { status } = reply
+  const { message, errors } = (reply.data as FailedBody) || {}
+  switch (status) {
+    case 500:
+      return { message: 'Internal Server Error.', status }
+    case 503:
+      return { message: 'Service Unavailable.', status }
+    case 400:
+      return { message: firstWithText(reason(message), message, errors, 'Internal Server Error'), status }
+    case 401:
+      return { message: firstWithText(errors, 'Unauthorized'), status }
+    case 403:
+      return { message: firstWithText(errors, 'Access denied'), status }
+    case 404:
+      return { message: firstWithText(errors, 'Not Found'), status }
+  }
+  if (isEmpty(reply.data)) return { message: 'Internal Server Error', status: null }
+  if (message === 'The given data was invalid.') return { message: firstOfFirst(errors), status }
+  return { message: firstWithText(message, 'Something went wrong'), status }
+}
+
+const reason = (message: unknown) => (message as { error?: { reason?: unknown } } | undefined)?.error?.reason
+
+function firstOfFirst(errors: unknown) {
+  const first: unknown = errors && typeof errors === 'object' ? Object.values(errors)[0] : undefined
+  return Array.isArray(first) ? first[0] : first
+}

@@ -1,0 +1,20 @@
+/** A file chosen on the phone; in a browser it comes with its content. */
+export type PickedFile = { uri: string; name: string; type: string; file?: Blob }
+
+const isFile = (value: object): value is PickedFile => 'uri' in value && 'name' in value && 'type' in value
+
+/** A record as form fields: `list[]`, `list[0][field]`, `group[key]`; an empty value is left out. */
+export function toForm(record: object, form = new FormData(), inside = ''): FormData {
+  if (record instanceof FormData) return record
+  for (const [key, value] of Object.entries(record)) {
+    const name = inside ? `${inside}[${key}]` : key
+    if (value === null || value === undefined) continue
+    if (typeof value !== 'object') form.append(name, String(value))
+    else if (value instanceof Blob) form.append(name, value)
+    else if (isFile(value)) form.append(name, (value.file ?? value) as Blob, value.name)
+    else if (Array.isArray(value) && value.every((item) => typeof item !== 'object' || isFile(item)))
+      value.forEach((item) => toForm({ '': item }, form, name))
+    else toForm(value, form, name)
+  }
+  return form
+}

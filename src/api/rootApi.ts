@@ -1,0 +1,81 @@
+import { createApi, type EndpointBuilder } from '@reduxjs/toolkit/query/react'
+import { joinPath, type Segment } from './address'
+import { toForm } from './form'
+import { apiBaseQuery, type ApiRequest, type EndpointOptions } from './road'
+import { URLS, type UrlKey } from './urls'
+
+const TAGS = [
+  'GetLeave',
+  'StudentDetail',
+  'StudentList',
+  'Gallery',
+  'PollList',
+  'SendHomework',
+  'VisitorList',
+  'Remarks',
+  'Pre-Remark',
+  'Particular-Remark',
+  'InquiryList',
+  'ExamList',
+  'GetChapter',
+  'OnlineExam',
+  'CalendarEventList',
+] as const
+
+export const rootApi = createApi({
+  baseQuery: apiBaseQuery(),
+  tagTypes: TAGS,
+  keepUnusedDataFor: 0,
+  endpoints: () => ({}),
+})
+
+type Tag = (typeof TAGS)[number]
+type Builder = EndpointBuilder<ReturnType<typeof apiBaseQuery>, Tag, 'api'>
+
+type Rules<Reply, Arg> = EndpointOptions & {
+  method?: ApiRequest['method']
+  /** what follows the path, each part encoded */
+  tail?: (arg: Arg) => Segment[]
+  /** where the argument goes; unless said otherwise into the query of a GET, else into a JSON body */
+  send?: 'json' | 'query' | 'form' | 'nothing'
+  /** what is sent, where it isn't the argument itself */
+  body?: (arg: Arg) => unknown
+  /** every time, or when the argument has `isSilent` */
+  silent?: 'always' | 'asked'
+  /** the reply as callers want it; must stand a reply of any shape */
+  read?: (reply: any, arg: Arg) => Reply | Promise<Reply>
+}
+
+const endpoint = <Reply, Arg>(key: UrlKey | { path: string }, rules: Rules<Reply, Arg>, usual: 'GET' | 'POST') => {
+  const { apiVersion, version, tokenType, method = usual, tail, body, silent, read } = rules
+  const { send = method === 'GET' ? 'query' : 'json' } = rules
+  const path = typeof key === 'string' ? URLS[key] : key.path
+  return {
+    extraOptions: { apiVersion, version, tokenType },
+    query: (arg: Arg): ApiRequest => {
+      const content = body ? body(arg) : arg
+      return {
+        url: joinPath(path, tail?.(arg)),
+        method,
+        params: send === 'query' ? content : undefined,
+        data: send === 'json' ? content : send === 'form' ? toForm(content as object) : undefined,
+        silent: silent === 'always' || (silent === 'asked' && !!(arg as { isSilent?: boolean } | undefined)?.isSilent),
+        read: read && ((reply) => read(reply, arg)),
+      }
+    },
+  }
+}
+
+/** An endpoint that is called to change something, or whose answer nobody shares. */
+export const mutation = <Reply, Arg = void>(
+  b: Builder,
+  key: UrlKey | { path: string },
+  { renews, ...rules }: Rules<Reply, Arg> & { renews?: Tag[] } = {},
+) => b.mutation<Reply, Arg>({ ...endpoint(key, rules, 'POST'), invalidatesTags: renews })
+
+/** An endpoint whose last answer is asked again when a mutation `renews` one of its `tags`. */
+export const query = <Reply, Arg = void>(
+  b: Builder,
+  key: UrlKey | { path: string },
+  { tags, ...rules }: Rules<Reply, Arg> & { tags?: Tag[] } = {},
+) => b.query<Reply, Arg>({ ...endpoint(key, rules, 'GET'), providesTags: tags })

@@ -1,0 +1,224 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import signInApi from '@/api/endpoints/signIn'
+import { removeUserDataAction, switchSudentAction, switchUserAction } from './actions'
+import { USER_TYPES } from './types'
+import type {
+  BranchData,
+  Id,
+  NotificationCount,
+  PermissionEntry,
+  SchoolMembers,
+  SessionUser,
+  StaffUser,
+  StudentUser,
+  TempBranchYear,
+  UserType,
+} from './types'
+
+export type AuthState = {
+  reloadApp: boolean
+  /** raised when `reloadApp` ends, so that the navigators are built afresh */
+  reloadEpoch: number
+  userType: UserType
+  user?: SessionUser
+  userId?: Id
+  isValidUser?: boolean
+  branchId?: Id
+  attendanceType?: Id
+  branchName?: string
+  totalBranch?: number
+  studentArray: StudentUser[]
+  schoolMembers: SchoolMembers
+  permissionList: PermissionEntry[]
+  userPermissionList: PermissionEntry[]
+  unreadNotifications: number
+  notificationCount: NotificationCount[]
+  instituteModules: string[]
+  language: string
+  academicYearId?: Id
+  academicYearName?: string
+  dateFormat: string
+}
+
+const initialState: AuthState = {
+  reloadApp: false,
+  reloadEpoch: 0,
+  userType: USER_TYPES.student,
+  studentArray: [],
+  schoolMembers: {},
+  permissionList: [],
+  userPermissionList: [],
+  unreadNotifications: 0,
+  notificationCount: [],
+  instituteModules: [],
+  language: 'english',
+  dateFormat: '',
+}
+
+/** A staff record as the app reads it. */
+export const withNames = (user: StaffUser): StaffUser => ({
+  ...user,
+  firstName: user.first_name,
+  lastName: user.last_name,
+})
+
+/** The accounts held, then the new ones; one signed in again keeps its place and takes the new token. */
+export function joinAccounts(held: StudentUser[], arrived: StudentUser[]) {
+  const renewed = held.map((account) => {
+    const again = arrived.find(({ studentId }) => studentId === account.studentId)
+    if (!again) return account
+    return { ...account, jwt_token: again.jwt_token, academic_year_id: again.academic_year_id }
+  })
+  const known = new Set(held.map(({ studentId }) => studentId))
+  const fresh = arrived.filter(({ studentId }) => !known.has(studentId) && known.add(studentId))
+  return [...renewed, ...fresh]
+}
+
+/** The one branch of a staff sign-in; with several the person chooses. */
+export function onlyBranch(branches: { id: Id; branchName: string; attendance_type_id: Id }[] | undefined) {
+  if (branches?.length !== 1) return undefined
+  const [{ id, attendance_type_id, branchName }] = branches as [(typeof branches)[0]]
+  return { branchId: id, attendanceType: attendance_type_id, branchName, totalBranch: 1 }
+}
+
+const noRights = { permissionList: [], userPermissionList: [] }
+
+const slice = createSlice({
+  name: 'auth',
+  initialState,
+  reducers: {
+    setReloadApp(state, { payload }: PayloadAction<boolean>) {
+      if (state.reloadApp && !payload) state.reloadEpoch++
+      state.reloadApp = payload
+    },
+    setUser(state, { payload }: PayloadAction<SessionUser>) {
+      state.user = payload
+      state.userId = payload?.id
+    },
+    setUserType(state, { payload }: PayloadAction<UserType>) {
+      state.userType = payload
+    },
+    setisValidUser(state, { payload }: PayloadAction<boolean>) {
+      state.isValidUser = payload
+    },
+    setSchoolMembers(state, { payload }: PayloadAction<SchoolMembers>) {
+      state.schoolMembers = payload
+    },
+    setBranchData(state, { payload }: PayloadAction<BranchData>) {
+      state.branchId = payload.branchId
+      state.attendanceType = payload.attendanceType
+      state.branchName = payload.branchName
+      state.totalBranch = payload.totalBranch
+    },
+    setSwitchStudent(state, { payload }: PayloadAction<StudentUser[]>) {
+      state.studentArray = payload
+    },
+    setAcademicYear(state, { payload }: PayloadAction<Id | undefined>) {
+      state.academicYearId = payload
+    },
+    setAcademicYearName(state, { payload }: PayloadAction<string | undefined>) {
+      state.academicYearName = payload
+    },
+    setTempBranchYear(state, { payload }: PayloadAction<TempBranchYear>) {
+      state.branchId = payload.branch_id
+      state.branchName = payload.branch_name
+      state.academicYearId = payload.academic_year_id
+      state.academicYearName = payload.academic_year
+    },
+    setRoleWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
+      state.permissionList = payload
+    },
+    setUserWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
+      state.userPermissionList = payload
+    },
+    setUnreadNotifications(state, { payload }: PayloadAction<number>) {
+      state.unreadNotifications = payload
+    },
+    setNotificationsCount(state, { payload }: PayloadAction<NotificationCount[]>) {
+      state.notificationCount = payload
+    },
+    setInsModules(state, { payload }: PayloadAction<string[]>) {
+      state.instituteModules = payload
+    },
+    setLanguage(state, { payload }: PayloadAction<string>) {
+      state.language = payload
+    },
+    setDateFormat(state, { payload }: PayloadAction<string>) {
+      state.dateFormat = payload
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(removeUserDataAction, (state) => {
+        Object.assign(state, { branchId: '', attendanceType: '', branchName: '', totalBranch: undefined, ...noRights })
+      })
+      .addCase(switchSudentAction, (state, { payload }) => {
+        Object.assign(state, {
+          userId: payload.studentId,
+          user: payload,
+          academicYearId: payload.academic_year_id,
+          userType: USER_TYPES.student,
+          isValidUser: true,
+          ...noRights,
+        })
+      })
+      .addCase(switchUserAction, (state, { payload: { user, branchData } }) => {
+        const { branchId, attendanceType, branchName, totalBranch, academicYearId } = branchData
+        Object.assign(state, {
+          userId: user.id,
+          user: withNames(user),
+          userType: USER_TYPES.teacher,
+          isValidUser: true,
+          ...{ branchId, attendanceType, branchName, totalBranch, academicYearId },
+          ...noRights,
+        })
+      })
+      .addMatcher(signInApi.endpoints.newStudentLogin.matchFulfilled, (state, { payload }) => {
+        const accounts = payload?.student ?? []
+        const [only] = accounts
+        if (only && accounts.length === 1) {
+          state.userId = only.studentId
+          state.user = only
+          state.academicYearId = only.academic_year_id
+        }
+        state.studentArray = joinAccounts(state.studentArray, accounts)
+      })
+      .addMatcher(signInApi.endpoints.getUser.matchFulfilled, (state, { payload }) => {
+        state.user = { ...state.user, ...payload }
+        state.userId = payload.studentId
+        state.isValidUser = true
+      })
+      .addMatcher(signInApi.endpoints.teacherLogin.matchFulfilled, (state, { payload }) => {
+        if (!payload?.user) return
+        state.userId = payload.user.id
+        state.user = withNames(payload.user)
+        state.schoolMembers = { student: payload.student, user: payload.user }
+        const branch = onlyBranch(payload.branch_list)
+        if (branch) {
+          const year = payload.branch_list?.[0]?.current_year
+          Object.assign(state, { ...branch, academicYearId: year?.id, academicYearName: year?.year })
+        }
+        if (payload.authorisation?.token) state.isValidUser = true
+      }),
+})
+
+export const authReducer = slice.reducer
+export const {
+  setReloadApp,
+  setUser,
+  setUserType,
+  setisValidUser,
+  setSchoolMembers,
+  setBranchData,
+  setSwitchStudent,
+  setAcademicYear,
+  setAcademicYearName,
+  setTempBranchYear,
+  setRoleWiseAccess,
+  setUserWiseAccess,
+  setUnreadNotifications,
+  setNotificationsCount,
+  setInsModules,
+  setLanguage,
+  setDateFormat,
+} = slice.actions

@@ -1,0 +1,37 @@
+import { combineReducers, configureStore, isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
+import { useDispatch, useSelector, type TypedUseSelectorHook } from 'react-redux'
+import signInApi from '@/api/endpoints/signIn'
+import { rootApi } from '@/api/rootApi'
+import { LOGOUT, logoutAction, switchSudentAction, switchUserAction } from './session/actions'
+import { keepSession } from './session/keep'
+import { authReducer } from './session/slice'
+
+const { newStudentLogin, teacherLogin } = signInApi.endpoints
+const leaves = isAnyOf(logoutAction, switchSudentAction, switchUserAction, teacherLogin.matchFulfilled)
+const changesPerson = (action: UnknownAction) =>
+  leaves(action) || (newStudentLogin.matchFulfilled(action) && action.payload?.student?.length === 1)
+
+const reducer = combineReducers({
+  auth: authReducer,
+  [rootApi.reducerPath]: rootApi.reducer,
+  /** tells an answer that was asked for by a session that is over */
+  sessionNumber: (number: number = 0, action: UnknownAction) => (changesPerson(action) ? number + 1 : number),
+})
+
+export type RootState = ReturnType<typeof reducer>
+
+export const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
+  reducer(action.type === LOGOUT && state ? ({ sessionNumber: state.sessionNumber } as RootState) : state, action)
+
+export const makeStore = () =>
+  configureStore({
+    reducer: rootReducer,
+    middleware: (defaults) =>
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(keepSession, rootApi.middleware),
+  })
+
+export type AppStore = ReturnType<typeof makeStore>
+export const store = makeStore()
+
+export const useAppDispatch: () => AppStore['dispatch'] = useDispatch
+export const useAppSelector: TypedUseSelectorHook<RootState> = useSelector

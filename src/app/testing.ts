@@ -1,0 +1,35 @@
+import { AxiosError } from 'axios'
+import { apiClient } from '@/api/road'
+import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
+import { makeSchool, type DemoSchool } from '../../demo-school/school'
+
+const readForm = (body: unknown) => {
+  if (typeof FormData !== 'undefined' && body instanceof FormData) {
+    const parts = (body as unknown as { getParts(): { fieldName: string; string?: string; uri?: string }[] }).getParts()
+    return Object.fromEntries(parts.map(({ fieldName, string, ...file }) => [fieldName, string ?? file]))
+  }
+  return typeof body === 'string' ? JSON.parse(body) : body
+}
+
+/** The app's calls reach a demo school in this process. */
+export async function callDemoSchool(): Promise<DemoSchool> {
+  const school = makeSchool()
+  await storeData(ASYNC_STORE_VAR.apiSlug, 'demo')
+  apiClient.defaults.adapter = async (config) => {
+    const url = new URL(apiClient.getUri(config))
+    const headers = Object.fromEntries(
+      Object.entries(config.headers.toJSON()).map(([name, value]) => [name.toLowerCase(), String(value)]),
+    )
+    const { status, body } = await school.answer({
+      method: config.method!.toUpperCase(),
+      path: url.pathname.slice(1),
+      query: Object.fromEntries(url.searchParams),
+      headers,
+      body: readForm(config.data),
+    })
+    const reply = { data: body, status, statusText: '', headers: {}, config }
+    if (status >= 300) throw new AxiosError('refused', undefined, config, undefined, reply)
+    return reply
+  }
+  return school
+}

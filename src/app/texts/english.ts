@@ -1,0 +1,4 @@
+export const englishStrings = {
+  something_went_wrong: 'Something Went Wrong',
+  introView: { welcome: 'Welcome to' },
+}

@@ -1,0 +1,2 @@
+// on a phone the fonts are built into the app
+export {}

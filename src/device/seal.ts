@@ -1,0 +1,35 @@
+import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto'
+import * as SecureStore from 'expo-secure-store'
+
+const KEY_NAME = 'store-key'
+const MARK = 'sealed:'
+
+let key: Promise<AESEncryptionKey> | undefined
+
+async function loadKey() {
+  const kept = await SecureStore.getItemAsync(KEY_NAME)
+  if (kept) return AESEncryptionKey.import(kept, 'base64')
+  const made = await AESEncryptionKey.generate()
+  await SecureStore.setItemAsync(KEY_NAME, await made.encoded('base64'))
+  return made
+}
+
+function theKey() {
+  key ??= loadKey().catch((error) => {
+    key = undefined
+    throw error
+  })
+  return key
+}
+
+export async function seal(text: string) {
+  const sealed = await aesEncryptAsync(new TextEncoder().encode(text), await theKey())
+  return MARK + (await sealed.combined('base64'))
+}
+
+/** The text as it was; one that was never sealed is handed back as it stands. */
+export async function open(kept: string) {
+  if (!kept.startsWith(MARK)) return kept
+  const data = AESSealedData.fromCombined(kept.slice(MARK.length))
+  return new TextDecoder().decode(await aesDecryptAsync(data, await theKey(), { output: 'bytes' }))
+}

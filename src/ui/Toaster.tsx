@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react'
+import { Animated, Easing, Keyboard, Platform, Pressable } from 'react-native'
+import { AppText } from './controls/AppText'
+import { FontAwesomeIcon } from './controls/FontAwesomeIcon'
+import { COLORS, makeStyle } from './theme'
+import { toasts, type Toast } from './toaster'
+
+const BELOW = 200
+const STAYS = 2000
+
+const restingPlace = () => {
+  const keyboard = Platform.OS === 'ios' ? Keyboard.metrics()?.height : 0
+  return keyboard ? -(keyboard + 50) : -30
+}
+
+/** The one short message at the foot of the screen, over everything else. */
+export function Toaster() {
+  const style = useToasterStyle()
+  const toast = toasts.use()
+  // the words stay while the panel slides out
+  const [last, setLast] = useState<Toast>()
+  if (toast && toast !== last) setLast(toast)
+  const [offset] = useState(() => new Animated.Value(BELOW))
+
+  useEffect(() => {
+    const slide = (toValue: number) =>
+      Animated.timing(offset, { toValue, duration: 300, easing: Easing.ease, useNativeDriver: true }).start()
+    slide(toast ? restingPlace() : BELOW)
+    if (!toast) return
+    const timer = setTimeout(() => toasts.set(undefined), STAYS)
+    return () => clearTimeout(timer)
+  }, [toast, offset])
+
+  const failed = last?.type === 'E'
+  const color = failed ? COLORS.toastError : COLORS.toastSuccess
+  return (
+    <Animated.View style={[style.place, { transform: [{ translateY: offset }] }]} pointerEvents="box-none">
+      <Pressable style={style.panel} onPress={() => toasts.set(undefined)} role="alert" aria-hidden={!toast}>
+        <FontAwesomeIcon icon={failed ? 'fa fa-exclamation-circle' : 'fa fa-check-circle'} color={color} />
+        <AppText numberOfLines={5} color={color} style={style.message}>
+          {toast?.message}
+        </AppText>
+      </Pressable>
+    </Animated.View>
+  )
+}
+
+const useToasterStyle = makeStyle(({ colors }) => ({
+  place: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 16 },
+  panel: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: colors.white,
+    boxShadow: '0 4px 16px rgba(27, 31, 36, 0.25)',
+  },
+  message: { flex: 1 },
+}))

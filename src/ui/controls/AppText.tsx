@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react'
+import { Text, type TextProps, type TextStyle } from 'react-native'
+import { FONTS, type FontWeight } from '../theme'
+
+type Props = TextProps & {
+  children?: ReactNode
+  fontWeight?: FontWeight
+  /** in points, not scaled */
+  size?: number
+  color?: string
+  textTransform?: TextStyle['textTransform']
+}
+
+/** Every visible text of the app. */
+export function AppText({
+  fontWeight = 'regular',
+  size,
+  color = 'black',
+  textTransform = 'none',
+  style,
+  ...rest
+}: Props) {
+  const look = { fontFamily: FONTS[fontWeight], fontSize: size || 14, color, textTransform }
+  return <Text allowFontScaling={false} {...rest} style={[look, style]} />
+}

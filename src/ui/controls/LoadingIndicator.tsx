@@ -1,0 +1,25 @@
+import { ActivityIndicator, View } from 'react-native'
+import { COLORS, makeStyle } from '../theme'
+import { AppText } from './AppText'
+
+export type LoaderParams = { message?: string; color?: string }
+
+export function LoadingIndicator({ modal }: { modal: { params?: LoaderParams } }) {
+  const style = useLoadingIndicatorStyle()
+  const { message, color = COLORS.white } = modal.params ?? {}
+  return (
+    <View style={style.box} role="status" aria-label={message || 'Loading'}>
+      {!!message && (
+        <AppText numberOfLines={1} style={style.message} fontWeight="semiBold">
+          {message}
+        </AppText>
+      )}
+      <ActivityIndicator size="large" color={color} />
+    </View>
+  )
+}
+
+const useLoadingIndicatorStyle = makeStyle(({ colors, hp }) => ({
+  box: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 35, gap: hp(12) },
+  message: { color: colors.white, fontSize: hp(18) },
+}))
