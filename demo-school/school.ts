@@ -1,7 +1,16 @@
+import dayjs from 'dayjs'
+import { makeStaff, makeStudents, type Staff, type Student } from './people'
 import { Refusal, type Call, type Person, type Routes } from './routes'
 import { signIn } from './signIn'
 
-export type School = { today: Date; tokens: Map<string, Person> }
+/** What the areas share; each keeps its own rows beside its routes. */
+export type School = {
+  students: Student[]
+  staff: Staff[]
+  tokens: Map<string, Person>
+  /** a day before or after today */
+  day(offset: number, pattern?: string): string
+}
 
 type Planned = { path: string; times?: number; status?: number; body?: unknown; delay?: number }
 type Reply = { status: number; body: unknown }
@@ -19,8 +28,13 @@ const OPEN = [
 ]
 
 /** A whole school without a server: the same answers in a test and behind a port. */
-export function makeSchool() {
-  const school: School = { today: new Date(), tokens: new Map() }
+export function makeSchool({ students = 240, staff = 25 } = {}) {
+  const school: School = {
+    students: makeStudents(students),
+    staff: makeStaff(staff),
+    tokens: new Map(),
+    day: (offset, pattern = 'YYYY-MM-DD') => dayjs().add(offset, 'day').format(pattern),
+  }
   const routes = Object.entries<Routes[keyof Routes]>(Object.assign({}, ...AREAS.map((area) => area(school)))).map(
     ([key, answer]) => {
       const [method, path] = key.split(' ') as [string, string]

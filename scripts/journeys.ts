@@ -12,7 +12,7 @@ export default async function journeys() {
   await needPort(SCHOOL, 'another time')
   const built = await buildWeb(SCHOOL)
   if (!built.ok) return built
-  const servers = await Promise.all([serveWeb(APP), serveSchool(SCHOOL)])
+  const servers = await Promise.all([serveWeb(APP, SCHOOL), serveSchool(SCHOOL)])
   const result = await run(`npx playwright test ${process.argv.slice(3).join(' ')}`, {
     APP_URL: `http://localhost:${APP}`,
     SCHOOL_URL: `http://127.0.0.1:${SCHOOL}`,

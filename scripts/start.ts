@@ -12,6 +12,6 @@ export default async function start() {
     console.error(built.output)
     process.exit(1)
   }
-  await Promise.all([serveWeb(APP_PORT), serveSchool(SCHOOL_PORT)])
+  await Promise.all([serveWeb(APP_PORT, SCHOOL_PORT), serveSchool(SCHOOL_PORT)])
   console.log(`\nThe app is at http://localhost:${APP_PORT}\n\n${SIGN_INS}\n\nStop with Ctrl-C.`)
 }

@@ -4,7 +4,7 @@ import path from 'node:path'
 import Fastify from 'fastify'
 
 const ROOT = path.resolve(__dirname, '..')
-const DIST = path.join(ROOT, 'dist', 'web')
+const distFor = (schoolPort: number) => path.join(ROOT, 'dist', `web-${schoolPort}`)
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
@@ -34,15 +34,16 @@ export function run(command: string, settings: Record<string, string> = {}) {
 
 /** Builds the app for the browser, to talk to the demo school on the given port. */
 export const buildWeb = (schoolPort: number) =>
-  run(`npx expo export --platform web --output-dir ${DIST}`, { API_DOMAIN: `localhost:${schoolPort}` })
+  run(`npx expo export --platform web --output-dir ${distFor(schoolPort)}`, { API_DOMAIN: `localhost:${schoolPort}` })
 
-export async function serveWeb(port: number) {
+export async function serveWeb(port: number, schoolPort: number) {
+  const dist = distFor(schoolPort)
   const server = Fastify()
   server.get('/*', (request, reply) => {
-    const asked = path.join(DIST, decodeURIComponent(request.url.split('?')[0]!))
-    const isFile = asked.startsWith(DIST + path.sep) && fs.statSync(asked, { throwIfNoEntry: false })?.isFile()
+    const asked = path.join(dist, decodeURIComponent(request.url.split('?')[0]!))
+    const isFile = asked.startsWith(dist + path.sep) && fs.statSync(asked, { throwIfNoEntry: false })?.isFile()
     // any other address is a screen of the app
-    const file = isFile ? asked : path.join(DIST, 'index.html')
+    const file = isFile ? asked : path.join(dist, 'index.html')
     return reply.type(TYPES[path.extname(file)] ?? 'application/octet-stream').send(fs.createReadStream(file))
   })
   await server.listen({ port, host: '127.0.0.1' })

@@ -47,6 +47,8 @@ async function mergeProfile(reply: { data?: StudentUser[] } | undefined) {
 
 const signInApi = rootApi.injectEndpoints({
   endpoints: (b) => ({
+    login: mutation<ServerReply, object>(b, 'login', { apiVersion: 'OLD' }),
+    editProfile: mutation<ServerReply, object>(b, 'editProfile', { apiVersion: 'OLD' }),
     newStudentLogin: mutation<StudentSignIn, { username: string; password: string }>(b, 'newStudentLogin'),
     getUser: mutation<StudentUser, { studentId: Id; bearerToken?: string; isSilent?: boolean }>(b, 'getUser', {
       silent: 'asked',
@@ -65,6 +67,8 @@ const signInApi = rootApi.injectEndpoints({
       silent: 'asked',
     }),
 
+    teacherOldLlogin: mutation<{ token?: string }, object>(b, 'teacherOldLogin', { apiVersion: 'OLD' }),
+    switcherMenu: mutation<ServerReply, object>(b, 'switcherMenu'),
     teacherLogin: mutation<StaffSignIn, { email: string; password: string }>(b, 'teacherLogin'),
     branchList: mutation<{ branchlist?: BranchListItem[] }, { email?: string; isSilent?: true }>(b, 'branchList', {
       read: (reply) => ({
@@ -130,12 +134,16 @@ const signInApi = rootApi.injectEndpoints({
 
 export default signInApi
 export const {
+  useLoginMutation,
+  useEditProfileMutation,
   useNewStudentLoginMutation,
   useGetUserMutation,
   useGenerateOtpMutation,
   useConfirmOtpMutation,
   useGenerateNewPasswordMutation,
   useGetStudentOtpSmsSettingsMutation,
+  useTeacherOldLloginMutation,
+  useSwitcherMenuMutation,
   useTeacherLoginMutation,
   useBranchListMutation,
   useChangePasswordMutation,
