@@ -8,5 +8,9 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest/mocks.js'],
   setupFilesAfterEnv: ['<rootDir>/jest/tidy.js'],
-  transformIgnorePatterns: [modules.replace('(?!', '(?!(react-redux|@reduxjs/toolkit|immer|cookie)/|'), ...others],
+  transform: { '\\.mjs$': 'babel-jest' },
+  transformIgnorePatterns: [
+    modules.replace('(?!', '(?!(react-redux|@reduxjs/toolkit|immer|cookie|emoji-regex)/|'),
+    ...others,
+  ],
 }

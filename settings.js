@@ -10,6 +10,10 @@ const DEFAULTS = {
   LIGHT_PRIMARY_COLOR: '#DDE7FC',
   ONESIGNAL_APP_ID: '',
   ENV_NAME: 'development',
+  /** latitude and longitude of the school's town */
+  MAP_CENTER: '23.0225,72.5714',
+  /** the school's SMS templates for notices, separated by commas */
+  NOTICE_SMS_TEMPLATE_IDS: '',
 }
 
 const settings = Object.fromEntries(Object.entries(DEFAULTS).map(([key, value]) => [key, process.env[key] ?? value]))

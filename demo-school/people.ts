@@ -1,27 +1,43 @@
+import dayjs from 'dayjs'
+
 /** The sample school's people and classes, made by rule: the same at every start, as many as asked for. */
 
 export const PASSWORD = 'School123'
 
 const FIRST = {
-  male: ['Aarav', 'Vivaan', 'Krish', 'Dhruv', 'Kabir', 'Parth', 'Yash', 'Harsh', 'Manan', 'Rohan', 'Jay', 'Neel'],
-  female: ['Diya', 'Anaya', 'Kavya', 'Ira', 'Riya', 'Mahi', 'Pooja', 'Nisha', 'Tanvi', 'Isha', 'Jiya', 'Avni'],
+  m: ['Aarav', 'Vivaan', 'Krish', 'Dhruv', 'Kabir', 'Parth', 'Yash', 'Harsh', 'Manan', 'Rohan', 'Jay', 'Neel'],
+  f: ['Diya', 'Anaya', 'Kavya', 'Ira', 'Riya', 'Mahi', 'Pooja', 'Nisha', 'Tanvi', 'Isha', 'Jiya', 'Avni'],
 }
 const LAST = ['Patel', 'Shah', 'Mehta', 'Desai', 'Joshi', 'Trivedi', 'Rana', 'Solanki', 'Pandya', 'Vyas', 'Parmar']
 
 export const make = <Row>(count: number, row: (i: number) => Row) => Array.from({ length: count }, (_, i) => row(i))
 
-function person(i: number) {
-  const gender = i % 2 ? ('female' as const) : ('male' as const)
-  const first = FIRST[gender][(i * 7) % 12]!
-  const middle = FIRST.male[(i * 5 + 3) % 12]!
-  const last = LAST[(i * 3) % 11]!
-  return { gender, first, middle, last, name: `${first} ${last}`, full_name: `${first} ${middle} ${last}` }
+export const named = (first: string, middle: string, last: string) => ({
+  first,
+  middle,
+  last,
+  name: `${first} ${last}`,
+  full_name: `${first} ${middle} ${last}`,
+})
+
+/** Of every 22 people, those 11 apart are of one family; a few have their birthday today. */
+function person(i: number, age: number) {
+  const gender = (i + (i >> 4)) % 2 ? ('f' as const) : ('m' as const)
+  const father = FIRST.m[(((i % 11) + Math.floor(i / 22)) * 2 + 1) % 12]!
+  const birthday = dayjs().add((i * 7 + 100) % 120, 'day')
+  return {
+    gender,
+    ...named(FIRST[gender][(i * 7) % 12]!, father, LAST[(i * 3) % 11]!),
+    birth_date: birthday.subtract(age, 'year').format('YYYY-MM-DD'),
+    image: null as string | null,
+  }
 }
 
+/** Attendance is taken for each lecture (1) or once a day (2). */
 export const branches = [
-  { id: 1, name: 'Riverside Campus', attendance_type_id: 1 },
-  { id: 2, name: 'Hilltop Campus', attendance_type_id: 2 },
-  { id: 3, name: 'Lakeside Campus', attendance_type_id: 1 },
+  { id: 1, name: 'Riverside Campus', attendance_type_id: 2 },
+  { id: 2, name: 'Hilltop Campus', attendance_type_id: 1 },
+  { id: 3, name: 'Lakeside Campus', attendance_type_id: 2 },
 ]
 export const sections = [
   { id: 1, name: 'Primary' },
@@ -35,30 +51,58 @@ export const batches = make(16, (i) => {
 export const subjects = ['English', 'Gujarati', 'Hindi', 'Mathematics', 'Science', 'Social Studies', 'Computer'].map(
   (name, i) => ({ id: i + 1, name }),
 )
+export const roles = [
+  { id: 1, name: 'Administrator', role: 'ROLE_ADMIN' },
+  { id: 2, name: 'Teacher', role: 'ROLE_FACULTY' },
+  { id: 3, name: 'Security guard', role: 'ROLE_SECURITY_GUARD' },
+  { id: 4, name: 'Accountant', role: 'ROLE_ACCOUNTANT' },
+  { id: 5, name: 'Driver', role: 'ROLE_DRIVER' },
+  { id: 6, name: 'Librarian', role: 'ROLE_LIBRARIAN' },
+]
+
+/** The newest first; a year begins in June. */
+export function makeYears() {
+  const first = dayjs().subtract(5, 'month').year()
+  return make(3, (i) => ({ id: 3 - i, year: `${first - i}-${first - i + 1}` }))
+}
+
+/** Who has a sign-in of a telling name; the others use their phone number. */
+const STUDENT_NAMES: Record<number, string> = { 0: 'student', 1: 'family', 12: 'family', 3: 'inactive', 4: 'nofees' }
 
 export const makeStudents = (count: number) =>
   make(count, (i) => {
     const batch = batches[i % batches.length]!
+    const phone = `98250${String(10000 + i)}`
     return {
-      ...person(i),
+      ...person(i, 5 + batch.class_id),
       id: 1001 + i,
+      unique_id: `S${1001 + i}`,
+      username: STUDENT_NAMES[i] ?? phone,
       rollno: Math.floor(i / batches.length) + 1,
       gr_number: `GR${2001 + i}`,
-      phone: `98250${String(10000 + i)}`,
+      phone,
       batch_id: batch.id,
       class_id: batch.class_id,
-      branch_id: 1,
+      branch_id: 1 + (Math.floor(i / 48) % 3),
+      status: STUDENT_NAMES[i] === 'inactive' ? 0 : 1,
     }
   })
 
+/** The first three are an administrator, a teacher in every branch with a child at the school, and a guard. */
 export const makeStaff = (count: number) =>
-  make(count, (i) => ({
-    ...person(i + 5),
-    id: 11 + i,
-    email: `staff${i + 1}@demo.school`,
-    phone: `98980${String(10000 + i)}`,
-    role: ['Teacher', 'Class teacher', 'Accountant', 'Driver', 'Librarian'][i % 5]!,
-  }))
+  make(count, (i) => {
+    const role = roles[[0, 1, 2][i] ?? [1, 1, 3, 4, 5][i % 5]!]!
+    return {
+      ...person(i + 4, 28 + i),
+      id: 11 + i,
+      email: `${['admin', 'faculty', 'guard'][i] ?? `staff${i + 1}`}@demo.school`,
+      phone: `98980${String(10000 + i)}`,
+      role_id: role.id,
+      role: role.name,
+      branch_ids: i === 1 ? [1, 2, 3] : [1],
+      child_ids: i === 1 ? [1017] : [],
+    }
+  })
 
 export type Student = ReturnType<typeof makeStudents>[number]
 export type Staff = ReturnType<typeof makeStaff>[number]

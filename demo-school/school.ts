@@ -1,13 +1,37 @@
 import dayjs from 'dayjs'
-import { makeStaff, makeStudents, type Staff, type Student } from './people'
+import { attendance } from './attendance'
+import { calendar } from './calendar'
+import { dashboards } from './dashboards'
+import { exams } from './exams'
+import { fees } from './fees'
+import { inquiry } from './inquiry'
+import { leave } from './leave'
+import { lessons } from './lessons'
+import { lookups } from './lookups'
+import { messages } from './messages'
+import { notices } from './notices'
+import { notifications } from './notifications'
+import { onlineExams } from './onlineExams'
+import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
+import { profiles } from './profiles'
+import { resources } from './resources'
+import { results } from './results'
+import { rights } from './rights'
 import { Refusal, type Call, type Person, type Routes } from './routes'
+import { session } from './session'
 import { signIn } from './signIn'
+import { staff } from './staff'
+import { students } from './students'
+import { timetables } from './timetables'
 
 /** What the areas share; each keeps its own rows beside its routes. */
 export type School = {
   students: Student[]
   staff: Staff[]
+  years: ReturnType<typeof makeYears>
   tokens: Map<string, Person>
+  /** whose token came with a main call */
+  caller(call: Call): Student | Staff
   /** a day before or after today */
   day(offset: number, pattern?: string): string
 }
@@ -15,7 +39,30 @@ export type School = {
 type Planned = { path: string; times?: number; status?: number; body?: unknown; delay?: number }
 type Reply = { status: number; body: unknown }
 
-const AREAS = [signIn]
+const AREAS = [
+  signIn,
+  session,
+  rights,
+  profiles,
+  notifications,
+  resources,
+  dashboards,
+  calendar,
+  exams,
+  fees,
+  inquiry,
+  leave,
+  lessons,
+  lookups,
+  messages,
+  notices,
+  onlineExams,
+  results,
+  staff,
+  students,
+  attendance,
+  timetables,
+]
 
 /** Calls that need no token. */
 const OPEN = [
@@ -32,7 +79,12 @@ export function makeSchool({ students = 240, staff = 25 } = {}) {
   const school: School = {
     students: makeStudents(students),
     staff: makeStaff(staff),
+    years: makeYears(),
     tokens: new Map(),
+    caller: ({ person }) => {
+      const people: (Student | Staff)[] = person!.kind === 'staff' ? school.staff : school.students
+      return people.find(({ id }) => id === person!.id)!
+    },
     day: (offset, pattern = 'YYYY-MM-DD') => dayjs().add(offset, 'day').format(pattern),
   }
   const routes = Object.entries<Routes[keyof Routes]>(Object.assign({}, ...AREAS.map((area) => area(school)))).map(

@@ -11,3 +11,9 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
     measureItemLayout: box(100),
   }
 })
+
+// forms as on a phone: a file is told by its address
+global.FormData = require('react-native/Libraries/Network/FormData').default
+
+// the store's last frame may come when the test file is over: it must need nothing of Jest's
+global.requestAnimationFrame = (callback) => setTimeout(() => callback(Date.now()), 16)

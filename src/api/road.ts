@@ -63,7 +63,8 @@ export const apiBaseQuery =
       if (!url) throw new Error('No school is chosen')
       const reply = await apiClient.request({ ...request, url, headers, signal })
       stopLoader()
-      const data = await read(reply.data)
+      // the store takes an undefined answer for a mistake
+      const data = (await read(reply.data)) ?? null
       return isUnwanted() ? unwanted : { data }
     } catch (failure) {
       if (isUnwanted()) return unwanted

@@ -32,6 +32,9 @@ export const rootApi = createApi({
 type Tag = (typeof TAGS)[number]
 type Builder = EndpointBuilder<ReturnType<typeof apiBaseQuery>, Tag, 'api'>
 
+/** The older interface, as staff use it. */
+export const OLD_STAFF = { apiVersion: 'OLD', tokenType: 'OLD' } as const
+
 type Rules<Reply, Arg> = EndpointOptions & {
   method?: ApiRequest['method']
   /** what follows the path, each part encoded */
@@ -40,15 +43,20 @@ type Rules<Reply, Arg> = EndpointOptions & {
   send?: 'json' | 'query' | 'form' | 'nothing'
   /** what is sent, where it isn't the argument itself */
   body?: (arg: Arg) => unknown
+  /** what goes into the query beside a body */
+  params?: (arg: Arg) => unknown
   /** every time, or when the argument has `isSilent` */
   silent?: 'always' | 'asked'
+  /** whether a failure is told; the loader shows either way */
+  showToast?: (arg: Arg) => boolean | undefined
+  headers?: ApiRequest['headers']
   /** the reply as callers want it; must stand a reply of any shape */
   read?: (reply: any, arg: Arg) => Reply | Promise<Reply>
 }
 
 const endpoint = <Reply, Arg>(key: UrlKey | { path: string }, rules: Rules<Reply, Arg>, usual: 'GET' | 'POST') => {
-  const { apiVersion, version, tokenType, method = usual, tail, body, silent, read } = rules
-  const { send = method === 'GET' ? 'query' : 'json' } = rules
+  const { apiVersion, version, tokenType, method = usual, tail, body, params, read } = rules
+  const { silent, showToast, headers, send = method === 'GET' ? 'query' : 'json' } = rules
   const path = typeof key === 'string' ? URLS[key] : key.path
   return {
     extraOptions: { apiVersion, version, tokenType },
@@ -57,12 +65,15 @@ const endpoint = <Reply, Arg>(key: UrlKey | { path: string }, rules: Rules<Reply
       return {
         url: joinPath(path, tail?.(arg)),
         method,
-        params: send === 'query' ? content : undefined,
+        params: send === 'query' ? content : params?.(arg),
         data: send === 'json' ? content : send === 'form' ? toForm(content as object) : undefined,
+        headers,
+        showToast: showToast?.(arg),
         silent: silent === 'always' || (silent === 'asked' && !!(arg as { isSilent?: boolean } | undefined)?.isSilent),
         read: read && ((reply) => read(reply, arg)),
       }
     },
+    transformResponse: (data: unknown) => (data ?? undefined) as Reply,
   }
 }
 

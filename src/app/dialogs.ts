@@ -1,9 +1,9 @@
-import { type ComponentProps, type ComponentType } from 'react'
+import { lazy, type ComponentProps, type ComponentType } from 'react'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
 import { MODALS } from './routes'
 
 type Row = {
-  component: ComponentType<{ modal: { params?: any } }>
+  component: ComponentType<any>
   place: 'sheet' | 'centre'
   /** the phone's back button closes it */
   back?: true
@@ -12,6 +12,10 @@ type Row = {
 
 export const DIALOGS = {
   [MODALS.loader]: { component: LoadingIndicator, place: 'centre' },
+  [MODALS.network]: { component: lazy(() => import('@/ui/dialogs/NetworkWarningModal')), place: 'centre' },
+  [MODALS.alertMessage]: { component: lazy(() => import('@/ui/dialogs/AlertMessage')), place: 'centre' },
+  [MODALS.actionSheet]: { component: lazy(() => import('@/ui/selection/ActionSheet')), place: 'sheet' },
+  [MODALS.actionSheetMulti]: { component: lazy(() => import('@/ui/selection/ActionSheetMulti')), place: 'sheet' },
 } satisfies Record<string, Row>
 
 export type DialogName = keyof typeof DIALOGS

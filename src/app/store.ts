@@ -1,5 +1,5 @@
 import { combineReducers, configureStore, isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
-import { useDispatch, useSelector, type TypedUseSelectorHook } from 'react-redux'
+import { useDispatch, useSelector, useStore, type TypedUseSelectorHook } from 'react-redux'
 import signInApi from '@/api/endpoints/signIn'
 import { rootApi } from '@/api/rootApi'
 import { LOGOUT, logoutAction, switchSudentAction, switchUserAction } from './session/actions'
@@ -35,3 +35,4 @@ export const store = makeStore()
 
 export const useAppDispatch: () => AppStore['dispatch'] = useDispatch
 export const useAppSelector: TypedUseSelectorHook<RootState> = useSelector
+export const useAppStore = useStore.withTypes<AppStore>()

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Animated, Easing, Keyboard, Platform, Pressable } from 'react-native'
 import { AppText } from './controls/AppText'
 import { FontAwesomeIcon } from './controls/FontAwesomeIcon'
-import { COLORS, makeStyle } from './theme'
+import { COLORS, makeStyle, useNativeDriver } from './theme'
 import { toasts, type Toast } from './toaster'
 
 const BELOW = 200
@@ -24,7 +24,7 @@ export function Toaster() {
 
   useEffect(() => {
     const slide = (toValue: number) =>
-      Animated.timing(offset, { toValue, duration: 300, easing: Easing.ease, useNativeDriver: true }).start()
+      Animated.timing(offset, { toValue, duration: 300, easing: Easing.ease, useNativeDriver }).start()
     slide(toast ? restingPlace() : BELOW)
     if (!toast) return
     const timer = setTimeout(() => toasts.set(undefined), STAYS)

@@ -115,6 +115,9 @@ export function addAlphaToHex(hex: string, alpha: number) {
   return `#${six.join('')}${opacity.toString(16).padStart(2, '0')}`
 }
 
+/** Animated.timing and its like run on the phone's own thread; a browser has none. */
+export const useNativeDriver = Platform.OS !== 'web'
+
 /** In a wide browser window the app keeps the width of a large phone. */
 export const MAX_WIDTH = Platform.OS === 'web' ? 480 : Infinity
 

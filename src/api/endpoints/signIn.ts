@@ -1,6 +1,6 @@
 import type { Id, NotificationCount, PermissionGroup, SchoolMembers, StaffUser, StudentUser } from '@/app/session/types'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
-import type { BranchYearScope, ServerReply } from '../replies'
+import { mapRows, type BranchYearScope, type ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
 
 type StudentSignIn = { status?: string; student?: StudentUser[] }
@@ -40,7 +40,7 @@ type ProfileForm = BranchYearScope & {
 
 /** What was kept at sign-in wins over the profile, but for the right to see the staff's details. */
 async function mergeProfile(reply: { data?: StudentUser[] } | undefined) {
-  const [profile] = reply?.data ?? []
+  const profile = reply?.data?.[0]
   const kept = await getData<StudentUser>(ASYNC_STORE_VAR.userPreference)
   return { ...profile, ...kept, faculty_details_show: profile?.faculty_details_show } as StudentUser
 }
@@ -72,7 +72,7 @@ const signInApi = rootApi.injectEndpoints({
     teacherLogin: mutation<StaffSignIn, { email: string; password: string }>(b, 'teacherLogin'),
     branchList: mutation<{ branchlist?: BranchListItem[] }, { email?: string; isSilent?: true }>(b, 'branchList', {
       read: (reply) => ({
-        branchlist: reply?.data?.map((row: any) => ({
+        branchlist: mapRows(reply?.data, (row) => ({
           branchId: row.id,
           branchName: row.branchName,
           branchImage: row.image,
@@ -104,7 +104,7 @@ const signInApi = rootApi.injectEndpoints({
       'getInstituteModules',
       { body: ({ academic_year_id, branch_id }) => ({ academic_year_id, branch_id }), silent: 'always' },
     ),
-    getRoleWiseAccessList: mutation<ServerReply<PermissionGroup[]>, { role: Id; branch_id: Id; academic_year_id: Id }>(
+    getRoleWiseAccessList: mutation<ServerReply<PermissionGroup[]>, { role?: Id; branch_id: Id; academic_year_id: Id }>(
       b,
       'getRoleWiseAccessList',
       { send: 'query', silent: 'always' },
@@ -120,7 +120,7 @@ const signInApi = rootApi.injectEndpoints({
     >(b, 'getNotificationCounts', {
       silent: 'asked',
       read: (reply) => ({
-        data: reply?.data?.map((row: any) => ({ ...row, count: Number(row.unReadNotifications ?? 0) })),
+        data: mapRows(reply?.data, (row) => ({ ...row, count: Number(row.unReadNotifications ?? 0) })),
       }),
     }),
     updateNotificationStatusModulewise: mutation<

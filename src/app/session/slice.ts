@@ -81,7 +81,14 @@ export function onlyBranch(branches: { id: Id; branchName: string; attendance_ty
   return { branchId: id, attendanceType: attendance_type_id, branchName, totalBranch: 1 }
 }
 
-const noRights = { permissionList: [], userPermissionList: [] }
+const noRights = { permissionList: [], userPermissionList: [], instituteModules: [] }
+const noCounts = { unreadNotifications: 0, notificationCount: [] }
+
+/** Rights and modules hold for one branch and year: those of another are not known yet. */
+function moveTo(state: AuthState, place: Partial<Pick<AuthState, 'branchId' | 'academicYearId'>>) {
+  const moves = (Object.keys(place) as (keyof typeof place)[]).some((key) => String(place[key]) !== String(state[key]))
+  Object.assign(state, place, moves && noRights)
+}
 
 const slice = createSlice({
   name: 'auth',
@@ -105,7 +112,7 @@ const slice = createSlice({
       state.schoolMembers = payload
     },
     setBranchData(state, { payload }: PayloadAction<BranchData>) {
-      state.branchId = payload.branchId
+      moveTo(state, { branchId: payload.branchId })
       state.attendanceType = payload.attendanceType
       state.branchName = payload.branchName
       state.totalBranch = payload.totalBranch
@@ -114,15 +121,14 @@ const slice = createSlice({
       state.studentArray = payload
     },
     setAcademicYear(state, { payload }: PayloadAction<Id | undefined>) {
-      state.academicYearId = payload
+      moveTo(state, { academicYearId: payload })
     },
     setAcademicYearName(state, { payload }: PayloadAction<string | undefined>) {
       state.academicYearName = payload
     },
     setTempBranchYear(state, { payload }: PayloadAction<TempBranchYear>) {
-      state.branchId = payload.branch_id
+      moveTo(state, { branchId: payload.branch_id, academicYearId: payload.academic_year_id })
       state.branchName = payload.branch_name
-      state.academicYearId = payload.academic_year_id
       state.academicYearName = payload.academic_year
     },
     setRoleWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
@@ -160,6 +166,7 @@ const slice = createSlice({
           userType: USER_TYPES.student,
           isValidUser: true,
           ...noRights,
+          ...noCounts,
         })
       })
       .addCase(switchUserAction, (state, { payload: { user, branchData } }) => {
@@ -171,6 +178,7 @@ const slice = createSlice({
           isValidUser: true,
           ...{ branchId, attendanceType, branchName, totalBranch, academicYearId },
           ...noRights,
+          ...noCounts,
         })
       })
       .addMatcher(signInApi.endpoints.newStudentLogin.matchFulfilled, (state, { payload }) => {

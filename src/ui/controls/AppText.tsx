@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Text, type TextProps, type TextStyle } from 'react-native'
 import { FONTS, type FontWeight } from '../theme'
 
-type Props = TextProps & {
+export type AppTextProps = TextProps & {
   children?: ReactNode
   fontWeight?: FontWeight
   /** in points, not scaled */
@@ -19,7 +19,7 @@ export function AppText({
   textTransform = 'none',
   style,
   ...rest
-}: Props) {
+}: AppTextProps) {
   const look = { fontFamily: FONTS[fontWeight], fontSize: size || 14, color, textTransform }
   return <Text allowFontScaling={false} {...rest} style={[look, style]} />
 }

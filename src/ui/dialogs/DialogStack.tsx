@@ -2,7 +2,7 @@ import { Suspense, useEffect, useRef, useState, type ReactNode } from 'react'
 import { Animated, BackHandler, Easing, StyleSheet, View } from 'react-native'
 import { DIALOGS, type DialogRow } from '@/app/dialogs'
 import { MODALS } from '@/app/routes'
-import { useFrame } from '../theme'
+import { useFrame, useNativeDriver } from '../theme'
 import { closeModal, dialogs, drop, type OpenDialog } from './stack'
 
 /** The open dialogs over what the app shows. */
@@ -50,7 +50,7 @@ function Dialog({ dialog }: { dialog: OpenDialog }) {
       toValue: dialog.closing ? 0 : 1,
       duration: sheet ? 500 : 150,
       easing: Easing.inOut(Easing.exp),
-      useNativeDriver: true,
+      useNativeDriver,
     })
     move.start(({ finished }) => finished && dialog.closing && drop(dialog))
     return () => move.stop()

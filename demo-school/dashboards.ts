@@ -1,0 +1,178 @@
+import dayjs from 'dayjs'
+import { batches, classes, make, type Staff, type Student } from './people'
+import { nested, page, type Call, type Routes } from './routes'
+import type { School } from './school'
+
+const PICTURES = ['Sports day', 'Science fair', 'Tree planting', 'Music evening']
+
+/** Present, absent or on leave: on every day one of 25 is absent and one on leave. */
+export const presence = (id: number, day: string) => 'al'[(id * 7 + dayjs(day).date()) % 25] ?? 'p'
+
+const tally = (letters: string[]) => {
+  const total = (letter: string) => letters.filter((one) => one === letter).length
+  return { present: total('p'), absent: total('a'), leave: total('l') }
+}
+const totals = ({ present, absent, leave }: ReturnType<typeof tally>) => ({
+  total_present: present,
+  total_absent: absent,
+  total_leave: leave,
+})
+
+/** Those whose birthday lies in the asked period, the next one first. */
+function birthdays<Person extends Student | Staff>(people: Person[], { body }: Call) {
+  const dayAndMonth = (day: string) => `${day.slice(3, 5)}-${day.slice(0, 2)}`
+  const from = dayAndMonth(body.start_date)
+  // a period may reach over the new year
+  const place = (day: string) => `${day < from ? 'next' : 'first'} ${day}`
+  const last = place(dayAndMonth(body.end_date))
+  return people
+    .map((person) => ({ person, at: place(person.birth_date.slice(5)) }))
+    .filter(({ person, at }) => person.birth_date && at <= last)
+    .sort((a, b) => a.at.localeCompare(b.at))
+    .map(({ person }) => person)
+}
+
+/** A picture that needs no file. */
+const picture = (title: string, hue: number) =>
+  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="640" height="320">
+<rect width="640" height="320" fill="hsl(${hue},55%,45%)"/>
+<circle cx="520" cy="70" r="150" fill="hsl(${hue + 40},70%,60%)"/>
+<path d="M0 260 Q160 180 320 250 T640 230 V320 H0 Z" fill="hsl(${hue},55%,30%)"/>
+<text x="32" y="290" font-family="sans-serif" font-size="40" fill="white">${title}</text>
+</svg>`)}`
+
+/** What the first screens tell of the school's day. */
+export function dashboards(school: School): Routes {
+  const today = () => school.day(0)
+
+  const feesOf = (student: Student) => {
+    const owing = student.id <= 1010 ? 3000 + 500 * ((student.id - 1) % 5) : 0
+    return [
+      { category: 'Tuition', amount: 24000, discount: 2000, remaining: owing },
+      { category: 'Transport', amount: 8000, discount: 0, remaining: owing && 2000 },
+    ]
+  }
+  const sum = (rows: ReturnType<typeof feesOf>, key: 'amount' | 'discount' | 'remaining') =>
+    rows.reduce((total, row) => total + row[key], 0)
+
+  return {
+    'POST v1/api/dashboard/statistics': () => {
+      const counter = (people: (Student | Staff)[]) => totals(tally(people.map(({ id }) => presence(id, today()))))
+      return {
+        data: {
+          total_students: school.students.length,
+          total_faculties: school.staff.length,
+          attendance_counter: { student: counter(school.students), faculty: counter(school.staff) },
+        },
+      }
+    },
+    'POST v1/api/student/student-birthday-list': (call) => {
+      const rows = birthdays(school.students, call).map(({ full_name, gender, image, class_id, birth_date }) => ({
+        full_name,
+        gender,
+        image,
+        class_room: { name: classes[class_id - 1]!.name },
+        date_of_birth: birth_date,
+      }))
+      return page(rows, call, ['full_name'])
+    },
+    'POST v1/api/faculty/faculty-birthday-list': (call) => {
+      const rows = birthdays(school.staff, call).map(({ full_name, gender, image, role, birth_date }) => ({
+        full_name,
+        gender,
+        profile: image,
+        role,
+        birth_date,
+      }))
+      return page(rows, call, ['full_name'])
+    },
+    'POST v1/api/dashboard/get-pending-fees-list': (call) => {
+      const rows = school.students
+        .map((student) => ({
+          student: { id: student.id, name: student.name },
+          fees_data: { total_remaining_fees: sum(feesOf(student), 'remaining') },
+        }))
+        .filter(({ fees_data }) => fees_data.total_remaining_fees)
+      return nested(page(rows, call, ['student.name']))
+    },
+    'POST v1/api/dashboard/get-batch-wise-attendance': (call) => {
+      const { date, session } = call.body
+      const rows = batches.map((batch) => {
+        const pupils = school.students.filter(({ batch_id }) => batch_id === batch.id)
+        const taken = (batch.id + Number(session)) % 4 > 0
+        return {
+          batch: { id: batch.id, name: batch.name },
+          class: { name: classes[batch.class_id - 1]!.name },
+          taken: Number(taken),
+          total_students: pupils.length,
+          ...totals(tally(taken ? pupils.map(({ id }) => presence(id, date)) : [])),
+        }
+      })
+      return nested(page(rows, call, ['batch.name']))
+    },
+    'POST v1/api/dashboard/get-todays-absent-student-list': (call) => {
+      const rows = school.students
+        .filter(({ id }) => presence(id, today()) === 'a')
+        .map((student, i) => ({
+          id: student.id,
+          name: student.full_name,
+          class_name: classes[student.class_id - 1]!.name,
+          batch_name: batches[student.batch_id - 1]!.name,
+          father_number: i % 4 === 3 ? null : student.phone,
+          mother_number: i % 2 ? `97240${student.phone.slice(5)}` : null,
+          phone_number: null,
+          parent_whatsapp_no: String(i % 4),
+          student_whatsapp_no: null,
+        }))
+      return nested(page(rows, call))
+    },
+    'POST v1/api/dashboard/get-todays-present-staff': (call) => {
+      const rows = school.staff.filter(({ id }) => presence(id, today()) === 'p')
+      return nested(
+        page(
+          rows.map(({ id, full_name, role }) => ({ id, name: full_name, role })),
+          call,
+        ),
+      )
+    },
+
+    'POST v1/api/dashboard/academic-year-wise-student-attendance': (call) => {
+      const { id } = school.caller(call)
+      const june = dayjs(`${school.years[0]!.year.slice(0, 4)}-06-01`)
+      const days = make(dayjs().diff(june, 'day') + 1, (i) => june.add(i, 'day')).filter((day) => day.day() > 0)
+      const months = [...new Set(days.map((day) => day.format('MMMM')))]
+      const lettersOf = (wanted: typeof days) => wanted.map((day) => presence(id, day.format('YYYY-MM-DD')))
+      return {
+        data: months.map((name) => ({
+          name,
+          attendance: tally(lettersOf(days.filter((day) => day.format('MMMM') === name))),
+        })),
+        total_days: days.length,
+        ...totals(tally(lettersOf(days))),
+      }
+    },
+    'POST v1/api/fees/get-fees-details': ({ body }) => {
+      const rows = feesOf(school.students.find(({ id }) => id === Number(body.student_id))!)
+      const [total_fees, discount, remaining] = [sum(rows, 'amount'), sum(rows, 'discount'), sum(rows, 'remaining')]
+      return {
+        data: {
+          total_fees: {
+            total_fees,
+            discount_on_fees: discount,
+            remaining_fees: remaining,
+            paid_fees: total_fees - discount - remaining,
+            category_wise: rows.map((row) => ({
+              category: { type_name: row.category },
+              amount: row.amount,
+              category_wise_discount_amount: row.discount,
+              category_wise_remaining_fees: row.remaining,
+            })),
+          },
+        },
+      }
+    },
+    'POST v1/api/event/mobile-slider-image': () => ({
+      data: PICTURES.map((name, i) => ({ attachment_url: picture(name, 90 * i + 20) })),
+    }),
+  }
+}

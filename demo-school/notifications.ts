@@ -1,0 +1,66 @@
+import { make } from './people'
+import { done, page, Refusal, type Call, type Routes } from './routes'
+import type { School } from './school'
+
+const STUDENT = ['Homework', 'Notice', 'Exam', 'Attendance', 'Fees', 'Calendar Events', 'Remark', 'Complain']
+const STAFF = ['leave', 'Visitor Details', 'Homework', 'Teacher&#039;s Diary', 'Complain', 'Calendar Events', 'Notice']
+
+/** What the app was told by push: the history, and how much of it is unread for each module. */
+export function notifications(school: School): Routes {
+  const kept = new Map<string, ReturnType<typeof write>>()
+
+  function write(titles: string[]) {
+    return make(45, (i) => {
+      const title = titles[i % titles.length]!
+      const day = school.day(-i)
+      const inner = { note_id: i + 1, exam_id: i + 1, complain_id: i + 1, event_data: { id: i + 1 }, start_date: day }
+      const data = { module: title, date: day, start_date: day, note_id: i + 1, metadata: JSON.stringify(inner) }
+      return {
+        id: i + 1,
+        title,
+        msg: `${title}: there is something new for you`,
+        status: i < 12 ? 0 : 1,
+        created_at: school.day(-i, 'YYYY-MM-DD HH:mm:ss'),
+        metadata: JSON.stringify(data).replaceAll('"', '&quot;'),
+      }
+    })
+  }
+  function rowsOf({ person }: Call) {
+    const { kind, id } = person!
+    const key = `${kind} ${id}`
+    if (!kept.has(key)) kept.set(key, write(kind === 'staff' ? STAFF : STUDENT))
+    return kept.get(key)!
+  }
+  const isOwn = ({ query, body, person }: Call) => {
+    const { student_id, user_id } = { ...query, ...body }
+    return Number(person!.kind === 'staff' ? user_id : student_id) === person!.id
+  }
+  const denied = new Refusal(403, { errors: 'Access denied' })
+  const plain = (title: string) => title.replace('&#039;', "'")
+
+  return {
+    'GET v1/api/push-notification-title-wise-count': (call) => {
+      if (!isOwn(call)) return denied
+      const unread = new Map<string, number>()
+      for (const { title, status } of rowsOf(call)) unread.set(title, (unread.get(title) ?? 0) + (status ? 0 : 1))
+      return { data: [...unread].map(([name, unReadNotifications]) => ({ name, unReadNotifications })) }
+    },
+    'POST v1/api/push-notification/status-update-module-wise': (call) => {
+      if (!isOwn(call)) return denied
+      for (const row of rowsOf(call)) if (plain(row.title) === plain(call.body.module)) row.status = 1
+      return done('Marked as read')
+    },
+    'POST v1/api/push-notification-list': (call) => {
+      const { module, start_date, end_date } = call.body
+      const rows = rowsOf(call).filter(
+        ({ title, created_at }) =>
+          (!module || title === module) &&
+          (!start_date || (created_at >= start_date && created_at.slice(0, 10) <= end_date)),
+      )
+      return page(rows, { ...call, body: { length: 20, ...call.body } })
+    },
+    'POST v1/api/push-notification-module-list': (call) => ({
+      data: [...new Set(rowsOf(call).map((row) => row.title))],
+    }),
+  }
+}

@@ -1,0 +1,92 @@
+import dayjs from 'dayjs'
+import { batches, subjects } from './people'
+import { paper } from './paper'
+import type { Call, Routes } from './routes'
+import type { School } from './school'
+
+const WEEK = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday']
+const LESSONS = ['08:00 - 08:45', '08:45 - 09:30', '09:30 - 10:15', '10:15 - 10:45', '10:45 - 11:30', '11:30 - 12:15']
+const BREAK = 3
+const COLUMNS = {
+  time: 'Time',
+  ...Object.fromEntries(
+    WEEK.map((day) => [`${day}.timetable.subject.name`, day.replace(/^./, (first) => first.toUpperCase())]),
+  ),
+}
+
+/** The weeks of classes and teachers. */
+export function timetables(school: School): Routes {
+  const slot = (day: number, lesson: number, batch_id: number) => {
+    const turn = day * 2 + lesson + batch_id
+    const { first, last, full_name } = school.staff[3 + (turn % 12)]!
+    const optional = { subject: { name: 'Drawing' }, user: { full_name: school.staff[1]!.full_name } }
+    return {
+      time: LESSONS[lesson]!,
+      is_break: Number(lesson === BREAK),
+      extra: Number(turn % 11 === 0),
+      proxy: Number(turn % 9 === 0),
+      timetable:
+        lesson === BREAK
+          ? null
+          : {
+              subject: subjects[turn % 7]!,
+              user: { first, last, full_name },
+              room: { room: { name: `Room ${1 + (turn % 9)}` } },
+              optional: lesson === 5 ? [optional] : [],
+            },
+    }
+  }
+  // on Sundays too, so that there is something to see on every day
+  const weekOf = ({ body }: Call) =>
+    WEEK.map((_name, day) => LESSONS.map((_time, lesson) => slot(day, lesson, Number(body.batch_id ?? 1))))
+
+  const timetable = (call: Call) => {
+    const week = weekOf(call)
+    return { data: { timetable: Object.fromEntries(WEEK.map((name, day) => [name, week[day]])) } }
+  }
+  const printed = (call: Call) => {
+    const week = weekOf(call)
+    const rows = LESSONS.map((time, lesson) => ({
+      time,
+      ...Object.fromEntries(WEEK.map((name, day) => [name, week[day]![lesson]])),
+    }))
+    return paper('Timetable', rows, COLUMNS)
+  }
+
+  /** One day, as the older interface tells it. */
+  const dayOf = (batch_id: number, date: string) => {
+    const day = (dayjs(date).day() + 6) % 7
+    const slots = LESSONS.map((_time, lesson) => slot(day, lesson, batch_id))
+    const rows = slots.flatMap(({ time, timetable }, i) => {
+      if (!timetable) return []
+      const [startTime, endTime] = time.split(' - ').map((at) => dayjs(`${date} ${at}`).format('YYYY-MM-DD hh:mm A'))
+      return {
+        id: i + 1,
+        batch: batches[batch_id - 1]!.name,
+        subjectName: timetable.subject.name,
+        firstName: timetable.user.first,
+        lastName: timetable.user.last,
+        startTime,
+        endTime,
+        roomNo: timetable.room.room.name,
+        facultyType: i % 2,
+      }
+    })
+    return { timetable: { [WEEK[day]!]: rows } }
+  }
+
+  return {
+    'POST v1/api/student-timetable/download': timetable,
+    'POST v1/api/timetable/download': timetable,
+    'POST v1/api/student-timetable/download/pdf': printed,
+    'POST v1/api/timetable/download/pdf': printed,
+    'POST v1/api/faculty-timetable/get-faculty-timetable/pdf': printed,
+
+    // the older interface
+    'POST studentapi/studenttimetables': ({ body }) => {
+      const student = school.students.find(({ id }) => id === Number(body.student_id))!
+      return dayOf(student.batch_id, body.date)
+    },
+    'POST api/timetables': ({ body }) => dayOf(1, body.date),
+  }
+}

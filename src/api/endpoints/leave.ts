@@ -1,0 +1,141 @@
+import type { Id } from '@/app/session/types'
+import type { PickedFile } from '../form'
+import type { DataTablesQuery, DataTablesReply } from '../paged'
+import type { BranchYearScope, ServerReply } from '../replies'
+import { mutation, query, rootApi } from '../rootApi'
+
+type Person = { id: Id; full_name: string }
+export type LeaveRecord = {
+  id: Id
+  /** the type's name */
+  leave_type: string
+  /** 1 the full day, 2 its first half, 3 its second half */
+  duration: Id
+  start_date: string
+  end_date: string
+  detail?: string | null
+  /** 0 pending, 1 approved, 2 rejected, 3 cancelled by the student */
+  status: number
+  reject_reason?: string | null
+  cancel_reason?: string | null
+  updated_at?: string
+  file_attachment?: string | null
+  batch?: string | null
+  role?: string | null
+  /** whose leave it is: the first entry of one of the two */
+  student_leave?: Person[]
+  user_leave?: Person[]
+}
+
+export type LeaveSubmission = {
+  branch_id?: Id
+  academic_year_id?: Id
+  sender_id?: Id
+  start_date: string
+  end_date: string
+  leave_type: string
+  duration: Id
+  detail: string
+  attachment?: PickedFile
+  status?: Id
+  reject_reason?: string | null
+}
+type LeaveChange = { id: Id; formData: LeaveSubmission }
+
+type People = ServerReply<{ id: Id; name: string }[]>
+// 1 the types of students, 2 those of staff
+type LeaveTypeQuery = BranchYearScope & { type: 1 | 2 }
+type LeaveTypes = ServerReply<{ name: string }[]>
+
+const leaveApi = rootApi.injectEndpoints({
+  endpoints: (b) => ({
+    // a student's own
+    getLeaves: query<ServerReply<LeaveRecord[]>, { isSilent?: boolean }>(b, 'getLeaves', {
+      method: 'POST',
+      silent: 'asked',
+      tags: ['GetLeave'],
+    }),
+    addLeaves: mutation<ServerReply, LeaveSubmission>(b, 'addLeave', { send: 'form' }),
+    editLeaves: mutation<ServerReply, LeaveChange>(b, 'editLeave', {
+      tail: ({ id }) => [id],
+      send: 'form',
+      body: ({ formData }) => formData,
+      renews: ['GetLeave'],
+    }),
+    deleteLeaves: mutation<ServerReply, Id>(b, 'deleteLeave', { tail: (id) => [id], send: 'nothing' }),
+    getStudLeaveTypeList: mutation<LeaveTypes, LeaveTypeQuery>(b, 'getStudLeaveTypeList'),
+    studentLeaveCancel: mutation<
+      ServerReply,
+      BranchYearScope & { id: Id; status: 3; cancel_reason: string; activity_log: 1 }
+    >(b, 'studentLeaveCancel'),
+
+    // what staff enter and decide
+    getAdminLeaveList: mutation<DataTablesReply<LeaveRecord>, DataTablesQuery & { type: 1 | 2 }>(
+      b,
+      'getAdminLeaveList',
+    ),
+    getTeacherLeaves: mutation<DataTablesReply<LeaveRecord>, DataTablesQuery>(b, 'getTeacherLeaves'),
+    getStudentLeaveList: query<People, BranchYearScope>(b, 'getStudentLeaveList', {
+      tail: ({ branch_id }) => [branch_id],
+    }),
+    getEmployeeList: mutation<People, BranchYearScope>(b, 'getEmployeeList'),
+    getLeaveTypeList: mutation<LeaveTypes, LeaveTypeQuery>(b, 'getLeaveTypeList'),
+    getEditLeaveData: mutation<ServerReply<LeaveRecord>, BranchYearScope & { id: Id }>(b, 'getEditLeaveData', {
+      tail: ({ id }) => [id],
+    }),
+    saveStudentLeave: mutation<ServerReply, LeaveSubmission>(b, 'saveStudentLeave', { send: 'form' }),
+    saveFacultyLeave: mutation<ServerReply, LeaveSubmission>(b, 'saveFacultyLeave', { send: 'form' }),
+    updateStudentLeave: mutation<ServerReply, LeaveChange>(b, 'updateStudentLeave', {
+      tail: ({ id }) => [id],
+      send: 'form',
+      body: ({ formData }) => formData,
+    }),
+    updateFacultyLeave: mutation<ServerReply, LeaveChange>(b, 'updateFacultyLeave', {
+      tail: ({ id }) => [id],
+      send: 'form',
+      body: ({ formData }) => formData,
+    }),
+    updateStudLeaveByTeacher: mutation<ServerReply, { id: Id }>(b, 'updateStudLeaveByTeacher', {
+      tail: ({ id }) => [id],
+    }),
+    approveRejectLeave: mutation<ServerReply, { branch_id?: Id; id: Id; status: 1 | 2; reject_reason?: string }>(
+      b,
+      'approveRejectLeave',
+    ),
+    /** Students' and staff's alike. */
+    deleteStudentLeave: mutation<ServerReply, { id: Id; branch_id?: Id }>(b, 'deleteStudentLeave', {
+      tail: ({ id }) => [id],
+      send: 'query',
+      body: ({ id, ...rest }) => rest,
+    }),
+    deleteTeacherLeave: mutation<ServerReply, { id: Id }>(b, 'deleteTeacherLeave', { tail: ({ id }) => [id] }),
+    getLeaveListByApproveId: mutation<ServerReply, object>(b, 'getLeaveListByApproveId'),
+    getStudentListByTeacher: query<ServerReply, object>(b, 'getStudentListByTeacher'),
+  }),
+})
+
+export default leaveApi
+export const {
+  useLazyGetLeavesQuery,
+  useAddLeavesMutation,
+  useEditLeavesMutation,
+  useDeleteLeavesMutation,
+  useGetStudLeaveTypeListMutation,
+  useStudentLeaveCancelMutation,
+  useGetAdminLeaveListMutation,
+  useGetTeacherLeavesMutation,
+  useLazyGetStudentLeaveListQuery,
+  useGetEmployeeListMutation,
+  useGetLeaveTypeListMutation,
+  useGetEditLeaveDataMutation,
+  useSaveStudentLeaveMutation,
+  useSaveFacultyLeaveMutation,
+  useUpdateStudentLeaveMutation,
+  useUpdateFacultyLeaveMutation,
+  useUpdateStudLeaveByTeacherMutation,
+  useApproveRejectLeaveMutation,
+  useDeleteStudentLeaveMutation,
+  useDeleteTeacherLeaveMutation,
+  useGetLeaveListByApproveIdMutation,
+  useLazyGetStudentListByTeacherQuery,
+} = leaveApi

@@ -1,0 +1,181 @@
+import type { Id } from '@/app/session/types'
+import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
+import type { Base64Upload, BranchYearScope, Named, NoteAttachment, ServerReply } from '../replies'
+import { mutation, query, rootApi } from '../rootApi'
+
+/** Who gets a notice: staff by role, or students by class. */
+type Audience = {
+  role_id?: Id[]
+  facultyId?: Id[]
+  section_id?: Named[]
+  classId?: Id[]
+  batchId?: Id[]
+  studentId?: Id[]
+}
+export type NoticeSmsOptions = {
+  send_student_sms: 0 | 1
+  send_student?: 0 | 1
+  send_father?: 0 | 1
+  send_mother?: 0 | 1
+  parent_sms_template_id?: Id
+  student_sms_template_id?: Id
+  student_send_on_sms?: 1
+}
+export type NoticePayload = NoticeSmsOptions &
+  Audience &
+  BranchYearScope & {
+    branchId?: Id
+    academicYear?: Id
+    file: Base64Upload[]
+    attachmentType: string
+    title: string
+    description: string
+    noticeType: number
+    deleted_id: Id[]
+  }
+export type SmsNoticeTemplate = { id: Id; type: string; template: string }
+
+export type NoticeRecord = {
+  id: Id
+  notice_type?: number | null
+  title?: string | null
+  description?: string | null
+  create_at?: string | null
+  created_by?: { full_name?: string } | null
+  notes_attachments?: NoteAttachment[] | null
+  total_students?: number
+  student_status_count?: number
+  student_viewers_count?: number
+  total_users?: number
+  total_faculty?: number
+  user_status_count?: number
+  user_viewers_count?: number
+  /** what the form last sent; only with a single notice */
+  payload?: Omit<Audience, 'section_id'> & {
+    title?: string
+    description?: string
+    faculty?: { id: Id }[]
+    section_id?: Named[] | Id
+  }
+}
+type NoticeQuery = {
+  academicYear?: Id
+  branchId?: Id
+  attachmentType: string
+  start: number
+  length: number
+  isSilent?: boolean
+  search?: string
+  workDate?: string
+  submissionDate?: string
+  classId?: Id[]
+  createdBy?: Id
+  sectionId?: Id[]
+  noticeType?: Id
+}
+
+export type NoticeViewer = {
+  name: string
+  image?: string | null
+  gender?: string | null
+  roll_no?: Id | null
+  is_view?: number
+}
+type ViewersQuery = {
+  id: Id
+  per_page: number
+  read_status: Id
+  isSilent?: boolean
+} & (
+  | { user_type: 'students'; student_page: number; student_name: string }
+  | { user_type: 'users'; user_page: number; faculty_name: string }
+)
+type Viewers = { students_count?: number; students?: NoticeViewer[]; users_count?: number; users?: NoticeViewer[] }
+
+export type NoticeHistoryRow = {
+  id: Id
+  notice_type?: number | null
+  title?: string | null
+  description?: string | null
+  create_at?: string | null
+  created_by?: string | null
+}
+type HistoryQuery = DataTablesQuery & { user_type: 'students' | 'users'; type: number; ids: Id[] }
+
+export type NotificationRecord = {
+  title: string
+  msg?: string | null
+  /** 0 while unread */
+  status?: number
+  created_at?: string | null
+  /** JSON whose quotes are written as character references */
+  metadata?: string | null
+}
+type NotificationQuery = {
+  branch_id?: Id
+  isSilent?: boolean
+  start?: number
+  start_date?: string
+  end_date?: string
+  module?: string
+}
+export type GeneralNoticeRecord = { notice_text?: string | null; date?: { date?: string } | null }
+
+const noticesApi = rootApi.injectEndpoints({
+  endpoints: (b) => ({
+    noticeList: mutation<NestedReply<NoticeRecord>, NoticeQuery>(b, 'noticeList', { silent: 'asked' }),
+    showNotice: mutation<ServerReply<NoticeRecord>, { id: Id; branch_id?: Id; studentId?: Id; isSilent?: boolean }>(
+      b,
+      'showNotice',
+      { tail: ({ id }) => [id], silent: 'asked' },
+    ),
+    getNoticeViewers: mutation<ServerReply<Viewers>, ViewersQuery>(b, 'getNoticeViewers', {
+      tail: ({ id }) => [id],
+      silent: 'asked',
+    }),
+    createNotice: mutation<ServerReply, NoticePayload>(b, 'createNotice'),
+    updateNotice: mutation<ServerReply, NoticePayload & { id: Id }>(b, 'updateNotice', { tail: ({ id }) => [id] }),
+    deleteNotice: mutation<ServerReply, { id: Id; isSilent?: boolean }>(b, 'deleteNotice', {
+      method: 'DELETE',
+      tail: ({ id }) => [id],
+      send: 'nothing',
+      silent: 'asked',
+    }),
+    getSmsTemplatesForNotice: mutation<
+      ServerReply<SmsNoticeTemplate[]>,
+      { branch_id?: Id; template_id: string[]; isSilent?: boolean }
+    >(b, 'getSmsTemplatesForNotice', { silent: 'asked' }),
+    getNoticeHistory: mutation<NestedReply<NoticeHistoryRow>, HistoryQuery>(b, 'getNoticeHistory'),
+    updateNoticeView: mutation<ServerReply, object>(b, 'updateNoticeView'),
+    getClassBySectionsAndLoginUser: mutation<ServerReply, object>(b, 'getClassBySectionsAndLoginUser'),
+    getGeneralNotice: query<ServerReply<GeneralNoticeRecord[]>>(b, 'getGeneralNotice'),
+
+    getNotificationHistory: mutation<DataTablesReply<NotificationRecord>, NotificationQuery>(
+      b,
+      'getNotificationHistory',
+      { silent: 'asked' },
+    ),
+    getNotificationModuleList: mutation<ServerReply<string[]>, BranchYearScope>(b, 'getNotificationModuleList'),
+    updateNotificationStatus: mutation<ServerReply, { id: Id }>(b, 'updateNotificationStatus', {
+      tail: ({ id }) => [id],
+    }),
+  }),
+})
+
+export default noticesApi
+export const {
+  useNoticeListMutation,
+  useShowNoticeMutation,
+  useGetNoticeViewersMutation,
+  useCreateNoticeMutation,
+  useUpdateNoticeMutation,
+  useDeleteNoticeMutation,
+  useGetSmsTemplatesForNoticeMutation,
+  useGetNoticeHistoryMutation,
+  useUpdateNoticeViewMutation,
+  useGetClassBySectionsAndLoginUserMutation,
+  useGetGeneralNoticeQuery,
+  useGetNotificationHistoryMutation,
+  useGetNotificationModuleListMutation,
+  useUpdateNotificationStatusMutation,
+} = noticesApi

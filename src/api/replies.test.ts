@@ -1,0 +1,24 @@
+import { readdirSync } from 'node:fs'
+import { makeStore } from '@/app/store'
+import { callDemoSchool } from '@/app/testing'
+import { rootApi } from './rootApi'
+
+const areas = readdirSync(`${__dirname}/endpoints`).filter((file) => !file.includes('.test.'))
+
+test.each([
+  ['a text', 'Hello'],
+  ['a list', []],
+  ['no data', { data: null }],
+  ['data of another shape', { data: { rows: 1 } }],
+])('every endpoint stands %s as its reply', async (_case, body) => {
+  await Promise.all(areas.map((area) => import(`./endpoints/${area}`)))
+  const school = await callDemoSchool()
+  school.next({ path: '', times: Infinity, body })
+  const { dispatch } = makeStore()
+  const failed = []
+  for (const [name, { initiate }] of Object.entries<any>(rootApi.endpoints)) {
+    const { error } = await dispatch(initiate({ formData: {} }))
+    if (error) failed.push(name)
+  }
+  expect(failed).toEqual([])
+})

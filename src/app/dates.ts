@@ -1,0 +1,59 @@
+import dayjs, { type Dayjs } from 'dayjs'
+
+export const DATE_FORMAT = {
+  YYYY_MM_DD: 'YYYY-MM-DD',
+  DD_MM_YYYY: 'DD-MM-YYYY',
+  MM_YYYY: 'MM-YYYY',
+  HH_MM_A: 'hh:mm A',
+  YYYY_MM_DD_HH_MM_SS: 'YYYY-MM-DD HH:mm:ss',
+  DD_MMM_YYYY: 'DD MMM YYYY',
+  MM_DD: 'MM-DD',
+  MMM_DD_YYYY: 'MMM DD, YYYY',
+  H_MM_A: 'h:mm A',
+  HH_MM_a: 'hh:mm a',
+  DD_MM_YYYY_HH_MM_A: 'DD-MM-YYYY hh:mm A',
+  DD_MM: 'DD-MM',
+  DD_MMM: 'DD MMM',
+} as const
+
+/** The server's names too, so they are the same in every language. */
+export const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+]
+
+export type DateValue = string | number | Date | Dayjs | null | undefined
+
+const DAY_FIRST = /^(\d\d)[-/](\d\d)[-/](\d{4})/
+const YEAR_FIRST =
+  /^(\d{4}-\d\d-\d\d)(?:[T,\s]+(\d\d?):(\d\d)(?::(\d\d))?(?:\.\d+)?\s*([AP]M)?\s*(Z|[+-]\d\d:\d\d)?)?$/i
+
+function readText(text: string) {
+  const [, day, hours = '0', minutes = '00', seconds = '00', half, zone = ''] =
+    YEAR_FIRST.exec(text.trim().replace(DAY_FIRST, '$3-$2-$1')) ?? []
+  const hour = half ? (Number(hours) % 12) + (/pm/i.test(half) ? 12 : 0) : hours
+  return new Date(`${day}T${String(hour).padStart(2, '0')}:${minutes}:${seconds}${zone}`)
+}
+
+/** The moment a value tells, none when it is empty. Texts come year first or day first, with or without a time. */
+export function readDate(value: DateValue): Dayjs | undefined {
+  if (!value) return undefined
+  const date = dayjs(typeof value === 'string' ? readText(value) : value)
+  return date.isValid() ? date : undefined
+}
+
+/** A date for people to read; an empty date shows as nothing. */
+export const showDate = (value: DateValue, pattern: string) => readDate(value)?.format(pattern) ?? ''
+
+/** A date as a request field, the empty text for none. */
+export const wire = (value: DateValue, pattern: string = DATE_FORMAT.YYYY_MM_DD) => showDate(value, pattern)

@@ -1,0 +1,49 @@
+import { ROUTES, type RouteKey } from '../routes'
+import { SCREENS } from './screens'
+
+const SCHEME = 'quorvex://'
+
+/** A screen to open, with the parameters a link can carry. */
+export type Target = { route: RouteKey; params: Record<string, string> }
+
+export const keyOf = (name: string) => (Object.keys(ROUTES) as RouteKey[]).find((key) => ROUTES[key] === name)
+
+const segmentsOf = (route: RouteKey) =>
+  (SCREENS[route].link ?? '')
+    .split('/:')
+    .slice(1)
+    .map((segment) => ({ name: segment.replace('?', ''), needed: !segment.endsWith('?') }))
+
+/** The parts stand for the parameters of the route's link, in their order; an empty one leaves its parameter out. */
+export function targetOf(route: RouteKey, parts: unknown[]): Target | undefined {
+  const segments = segmentsOf(route)
+  const texts = parts.map((part) => String(part ?? ''))
+  if (SCREENS[route].link === undefined || texts.slice(segments.length).some(Boolean)) return undefined
+  const filled = segments.map(({ name, needed }, at) => ({ name, needed, text: texts[at] }))
+  if (filled.some(({ needed, text }) => needed && !text)) return undefined
+  return { route, params: Object.fromEntries(filled.flatMap(({ name, text }) => (text ? [[name, text]] : []))) }
+}
+
+/** The path of a screen: its name, then what its link carries of its parameters. */
+export function toPath(route: RouteKey, params: object = {}) {
+  const parts = segmentsOf(route).map(({ name }) => (params as Record<string, unknown>)[name] ?? '')
+  while (parts.length && parts.at(-1) === '') parts.pop()
+  return [ROUTES[route], ...parts].map((part) => encodeURIComponent(String(part))).join('/')
+}
+
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
+/** What a link of ours, or an address of the browser, asks to open. */
+export function parseLink(url: string): Target | undefined {
+  const path = url.startsWith(SCHEME) ? url.slice(SCHEME.length) : /^https?:\/\/[^/]+\/([^?#]*)/.exec(url)?.[1]
+  const [name = '', ...parts] = (path ?? '').split('/').map(decode)
+  if (name === ROUTES.app && parts[0] === ROUTES.home) return { route: 'home', params: {} }
+  const route = keyOf(name)
+  return route && route !== 'app' ? targetOf(route, parts) : undefined
+}

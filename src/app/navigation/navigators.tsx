@@ -1,0 +1,76 @@
+import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { useIsFocused } from '@react-navigation/native'
+import type { ComponentType, ReactNode } from 'react'
+import { COLORS, FONTS } from '@/ui/theme'
+import { ROUTES, type RouteKey } from '../routes'
+import { USER_TYPES } from '../session/types'
+import { useAppSelector } from '../store'
+import { openedScreen } from './opened'
+import { SCREENS } from './screens'
+import { TabMenu } from './TabMenu'
+
+const HEADER = {
+  headerStyle: { backgroundColor: COLORS.white },
+  headerTitleAlign: 'left',
+  headerTintColor: COLORS.primary,
+  headerTitleStyle: { fontFamily: FONTS.semiBold, fontSize: 18 },
+  headerShadowVisible: true,
+} satisfies NativeStackNavigationOptions & BottomTabNavigationOptions
+
+type Kind = 'auth' | 'app' | 'tabs'
+const opened: Partial<Record<RouteKey, ComponentType<any>>> = {}
+
+/** The registrations of one navigator, each drawn as `Screen`. */
+function useScreens(kind: Kind, Screen: ComponentType<any>, own: typeof opened = {}) {
+  const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
+  const keys = (Object.keys(SCREENS) as RouteKey[]).filter((key) => (SCREENS[key].in ?? ['app']).includes(kind))
+  return keys.map((key) => {
+    const { header } = SCREENS[key]
+    const options = ({ route }: { route: { params?: object } }) => {
+      const who = { isStudent, isSignedIn: kind !== 'auth' }
+      const title = typeof header === 'function' ? header(who, route.params ?? {}) : header
+      return title === 'none' ? { headerShown: false } : title === undefined ? {} : { title }
+    }
+    const component = own[key] ?? (opened[key] ??= openedScreen(key))
+    return <Screen key={key} name={ROUTES[key]} component={component} options={options} />
+  })
+}
+
+const Auth = createNativeStackNavigator()
+export function AuthStack() {
+  const hasAccounts = useAppSelector(({ auth }) => auth.studentArray.length > 1)
+  const first = hasAccounts ? ROUTES.switchUser : ROUTES.authIntro
+  return <Auth.Navigator initialRouteName={first}>{useScreens('auth', Auth.Screen)}</Auth.Navigator>
+}
+
+/** A tab is built anew at each visit. */
+const Fresh = ({ children }: { children: ReactNode }) => (useIsFocused() ? children : null)
+
+const Tabs = createBottomTabNavigator()
+function BottomTabs() {
+  const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
+  return (
+    <Tabs.Navigator
+      initialRouteName={isStudent ? ROUTES.studentDashboard : ROUTES.dashboard}
+      screenOptions={HEADER}
+      screenLayout={({ children }) => <Fresh>{children}</Fresh>}
+      tabBar={(bar) => <TabMenu {...bar} />}
+    >
+      {useScreens('tabs', Tabs.Screen)}
+    </Tabs.Navigator>
+  )
+}
+
+const App = createNativeStackNavigator()
+export function AppStack() {
+  const hasPlace = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student || !!auth.branchId)
+  return (
+    <App.Navigator
+      initialRouteName={hasPlace ? ROUTES.app : ROUTES.branchList}
+      screenOptions={{ ...HEADER, headerBackButtonDisplayMode: 'minimal' }}
+    >
+      {useScreens('app', App.Screen, { app: BottomTabs })}
+    </App.Navigator>
+  )
+}

@@ -1,0 +1,228 @@
+import type { ComponentType } from 'react'
+import type { RouteKey } from '../routes'
+
+type Who = { isStudent: boolean; isSignedIn: boolean }
+
+export type ScreenRow = {
+  /** its code, fetched when it is first opened; without one the screen is still to come */
+  screen?: () => Promise<{ default: ComponentType<any> }>
+  /** the navigators that have it; the app's own stack unless said otherwise */
+  in?: ('auth' | 'app' | 'tabs')[]
+  /** its title, or "none" when the screen draws its own bar; the route's name unless said otherwise */
+  header?: string | ((who: Who, params: Record<string, any>) => string | undefined)
+  /** what follows the route's name in a link that opens it; no link opens the others */
+  link?: string
+  /** not for students, by whatever road they come */
+  staff?: true
+}
+
+const none = 'none'
+const staff = true
+const noneForStaff = ({ isStudent }: Who) => (isStudent ? undefined : none)
+const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
+
+export const SCREENS: Record<RouteKey, ScreenRow> = {
+  // the way in
+  authIntro: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/IntroView') },
+  login: { in: ['auth'], header: none },
+  loginSendOtp: { in: ['auth'], header: none },
+  loginVerifyOtp: { in: ['auth'], header: none },
+  loginChangePassword: { in: ['auth'], header: none },
+  addStudent: { in: ['auth', 'app'], header: none },
+  switchUser: { in: ['auth', 'app'], header: ({ isSignedIn }) => (isSignedIn ? undefined : none) },
+  branchList: { staff, header: none },
+
+  // home and settings
+  app: { header: none, link: '' },
+  home: { in: ['tabs'], header: none, link: '' },
+  studentDashboard: { in: ['tabs'], header: none },
+  dashboard: { in: ['tabs'], header: none, staff },
+  settings: { in: ['tabs', 'app'] },
+  overview: { in: ['auth', 'app'] },
+  studentProfileDetail: {},
+  changePassword: { header: none },
+  editUserProfile: {},
+
+  // shared pages to choose from
+  customCalendar: { header: 'Select Date' },
+  selectBatch: {},
+  selectStudent: {},
+  filters: {},
+
+  // attendance and timetables
+  timeTable: { link: '/:date?' },
+  teacherTimeTable: { header: 'Time Table', link: '/:date?', staff },
+  attendance: { link: '/:date?' },
+  facultyAttendance: { link: '/:date?', staff },
+  quickAttendance: { header: none, link: '/:date?/:batch_id?', staff },
+  takeAttendance: { header: none, staff },
+  batchList: { header: none, staff },
+  attendanceReport: { staff },
+  schedules: {},
+  teacherSchedules: { staff },
+  takeScheduleAttendance: { staff },
+  editSchedule: { staff },
+  studentNewTimetable: { in: ['tabs', 'app'] },
+  teacherNewTimetable: { in: ['tabs', 'app'], staff },
+  adminNewTimetable: { in: ['tabs', 'app'], staff },
+
+  // resources and lesson records
+  resource: { header: (_who, { type }) => capitalised(type) },
+  resourceListing: { header: none },
+  resourceView: { link: '/:id?/:type?', header: noneForStaff },
+  resourceForm: { staff },
+  sendResources: { staff },
+  sendAttachments: { staff },
+  lessonPlanning: { staff },
+  lessonPlanningForm: { staff },
+  teachersDiary: { staff },
+  teachersDiaryForm: { staff },
+  viewAssignments: { link: '' },
+  viewHomeworks: { link: '' },
+  viewAttachmentDetails: { header: none, link: '/:id?' },
+  studentAttachment: {},
+
+  // notices and notifications
+  notification: {},
+  notice: { header: none },
+  noticeShow: { link: '/:id?/:type?' },
+  noticeForm: { staff },
+  generalNotice: { in: ['auth', 'app'], link: '' },
+  studentNoticeHistory: { header: none },
+  userNoticeHistory: { header: none, staff },
+
+  // exams and marks
+  createExam: { staff },
+  teacherExamList: { header: none, staff },
+  selectBatchBySubject: { staff },
+  takeExamAttendance: { staff },
+  takeExamMarks: { staff },
+  createMultiExam: { staff },
+  examDetails: { staff },
+  takeMultiExamMarks: { staff },
+  takeNewExamAttendance: { staff },
+  studentExamList: { header: none },
+  studentExamDetails: { link: '/:examId?' },
+
+  // results and reports
+  upcomingExam: { header: 'Upcoming Exam', link: '/:date?' },
+  examReport: {},
+  resultList: { link: '/:examId?' },
+  monthlyReport: { link: '' },
+  studentOfMonth: { header: 'Student Of The Month 🏆' },
+  marksheet: { staff },
+  downloadMarksheet: {},
+  studentReport: { staff },
+  rankList: { header: none, staff },
+  studentRankList: { header: none },
+  batchWiseMonthlyReport: { staff },
+  studentGenderReport: { header: none, staff },
+
+  // fees, wallet and expenses
+  fees: { link: '' },
+  feesStudent: { link: '' },
+  feesReceipt: {},
+  teacherFees: { header: 'View Fees', staff },
+  teacherPayFees: { header: 'Pay Fees', staff },
+  teacherFeesDetails: { header: 'Pay Details', staff },
+  collectFees: { staff },
+  studentFeesHistory: { staff },
+  studentFeesDetails: { staff },
+  feesDashboard: { staff },
+  wallet: { header: none, staff },
+  addWallet: { staff },
+  walletHistory: { header: none, staff },
+  studentWalletHistory: { header: none },
+  expense: { staff },
+  addExpense: { staff },
+  addVendor: { staff },
+
+  // messages, polls and complaints
+  message: { staff },
+  selectFaculty: { staff },
+  messageHistory: {},
+  chatList: {},
+  chatListAdmin: { staff },
+  chat: { link: '/:receiverId?/:receiverName?/:senderId?' },
+  managePoll: { link: '' },
+  pollForm: { staff },
+  votePoll: {},
+  pollResult: {},
+  pollDetails: { header: (_who, { displayTitle }) => displayTitle || 'Poll Details' },
+  complain: { header: none, link: '/:complainId?', staff },
+  studentComplain: { header: none, link: '/:complainId?' },
+  complainForm: {},
+  complainThread: {},
+
+  // students
+  students: { header: none, staff },
+  studentForm: { staff },
+  studentDetails: { staff },
+  globalSearch: { in: ['tabs'], header: none, staff },
+  remarks: { header: none, staff },
+  remarksForm: { staff },
+  studentRemark: { link: '' },
+  predefinedRemarks: { header: none, staff },
+  studentDocuments: {},
+  uploadDocuments: {},
+
+  // staff and leave
+  leave: { link: '' },
+  addLeave: {},
+  leaveDetails: {},
+  leaveForm: { staff },
+  leaveTab: { link: '', staff },
+  facultyDetails: {},
+  userList: { header: none, staff },
+  userForm: { staff },
+  userDetail: { staff },
+  userDocuments: { staff },
+  userPermission: { header: none, staff },
+  rolePermission: { header: none, staff },
+  teacherAchievement: { header: none, staff },
+  teacherAchievementForm: { staff },
+
+  // admissions inquiry
+  inquiryDetails: { header: none, link: '', staff },
+  addInquiryDetails: { staff },
+  details: { staff },
+  inquirySms: { staff },
+  inquiryFollowUp: { staff },
+  inquiryFollowUpForm: { staff },
+
+  // online exams and question papers
+  onlineExam: { staff },
+  addExam: { staff },
+  examPaper: { link: '' },
+  addExamPaper: { staff },
+  examList: {},
+  selectQuestion: { staff },
+  selectChapter: { staff },
+  studentOnlineExam: { link: '/:date' },
+  examsToday: {},
+  studentUpcomingExam: {},
+  studentOnlineExamDetails: {},
+  studentOnlineExamResult: { header: none },
+  studentOnlineExamQuestionList: { header: none },
+  studentOnlineExamResultList: {},
+
+  // calendar, gallery, transport and gate
+  calendar: { in: ['tabs', 'app'], link: '/:eventId?/:date?/:assignFor?', header: noneForStaff },
+  calendarEvents: { link: '/:eventId?/:date?' },
+  calendarList: { header: none },
+  addCalendarEvent: { staff },
+  holidays: {},
+  gallery: { in: ['auth', 'app'], link: '' },
+  galleryEvent: { staff },
+  studentGalleryEvent: {},
+  addEventGallery: { staff },
+  dragGalleryImage: { staff },
+  transportTracker: {},
+  transportRoutes: { header: none, staff },
+  trackRoute: { header: none, link: '/:routeId' },
+  trackDriver: { header: none },
+  mealMenu: { link: '' },
+  gateManagement: { link: '' },
+  gateVisitorForm: { staff },
+  selectUserList: { staff },
+}

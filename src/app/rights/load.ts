@@ -1,0 +1,55 @@
+import { useCallback } from 'react'
+import signInApi from '@/api/endpoints/signIn'
+import type { ServerReply } from '@/api/replies'
+import { selectScope } from '../session/scope'
+import { setInsModules, setRoleWiseAccess, setUserWiseAccess } from '../session/slice'
+import type { PermissionGroup } from '../session/types'
+import { useAppStore, type AppStore } from '../store'
+import { roleOf } from './access'
+
+const { getInstituteModules, getRoleWiseAccessList, getUserWiseAccessList } = signInApi.endpoints
+
+/** Asks which modules the institute has in the branch and year at hand. */
+export async function loadModules({ dispatch, getState }: AppStore) {
+  const scope = selectScope(getState())
+  const { branch_id, academic_year_id } = scope
+  if (!branch_id || !academic_year_id) return
+  const request = getInstituteModules.initiate(
+    { branch_id, academic_year_id },
+    { subscribe: false, forceRefetch: true },
+  )
+  const { data } = await dispatch(request)
+  if (data?.data && selectScope(getState()) === scope) dispatch(setInsModules(data.data))
+}
+
+/** Asks for the rights of the person signed in; what is held stays until a good answer about the same place comes. */
+export async function loadRights(store: AppStore) {
+  const { dispatch, getState } = store
+  const { auth } = getState()
+  const scope = selectScope(getState())
+  const { branch_id, academic_year_id, user_id } = scope
+  if (!branch_id || !academic_year_id) return
+  const place = { branch_id, academic_year_id }
+
+  async function keep(
+    answer: PromiseLike<{ data?: ServerReply<PermissionGroup[]> }>,
+    set: typeof setRoleWiseAccess | typeof setUserWiseAccess,
+  ) {
+    const groups = (await answer).data?.data
+    if (!Array.isArray(groups) || selectScope(getState()) !== scope) return
+    dispatch(set(groups.flatMap(({ modules }) => modules ?? [])))
+  }
+
+  const role = user_id ? roleOf(auth)?.id : ''
+  await Promise.all([
+    keep(dispatch(getRoleWiseAccessList.initiate({ role, ...place }, { track: false })), setRoleWiseAccess),
+    user_id &&
+      keep(dispatch(getUserWiseAccessList.initiate({ user_id, ...place }, { track: false })), setUserWiseAccess),
+    !auth.instituteModules.length && loadModules(store),
+  ])
+}
+
+export function usePermissionAccess() {
+  const store = useAppStore()
+  return { getPermissionAccess: useCallback(() => void loadRights(store), [store]) }
+}

@@ -1,0 +1,61 @@
+import signInApi from '@/api/endpoints/signIn'
+import { ASYNC_STORE_VAR, getData } from '@/device/storage'
+import { i18n } from '../texts/i18n'
+import type { AppStore } from '../store'
+import {
+  setAcademicYear,
+  setAcademicYearName,
+  setBranchData,
+  setisValidUser,
+  setLanguage,
+  setSchoolMembers,
+  setSwitchStudent,
+  setUser,
+  setUserType,
+} from './slice'
+import { USER_TYPES, type BranchData, type Id, type SchoolMembers, type StaffUser, type StudentUser } from './types'
+
+const { userId, token, userType, userData, userPreference, students, branchData } = ASYNC_STORE_VAR
+const { academicYearId, academicYearName, language, schoolMembers } = ASYNC_STORE_VAR
+
+/** Puts back what the last run knew besides the person signed in. */
+export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
+  const accounts = await getData<StudentUser[]>(students)
+  const branch = await getData<BranchData>(branchData)
+  const year = await getData<Id>(academicYearId)
+  const yearName = await getData<string>(academicYearName)
+  const spoken = await getData<string>(language)
+  const members = await getData<SchoolMembers>(schoolMembers)
+  if (accounts?.length) dispatch(setSwitchStudent(accounts))
+  if (branch) dispatch(setBranchData(branch))
+  if (year) dispatch(setAcademicYear(year))
+  if (yearName) dispatch(setAcademicYearName(yearName))
+  if (members) dispatch(setSchoolMembers(members))
+  if (spoken) {
+    dispatch(setLanguage(spoken))
+    await i18n.changeLanguage(spoken)
+  }
+}
+
+/** Signs in whom the last run left signed in; a student's profile is asked for again, `asking` tells when. */
+export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isAsking: boolean) => void) {
+  const id = await getData<Id>(userId)
+  if (!id && !(await getData(token))) return
+  const staff = await getData<StaffUser>(userData)
+  const student = await getData<StudentUser>(userPreference)
+  const kind = await getData<string>(userType)
+  // the record that is filled tells the kind; the stored kind decides only between two
+  const isStaff = staff && student ? kind !== USER_TYPES.student : !!staff
+  if (!isStaff && !student && kind !== USER_TYPES.student) return
+
+  dispatch(setUserType(isStaff ? USER_TYPES.teacher : USER_TYPES.student))
+  if (isStaff) {
+    dispatch(setUser(staff!))
+    dispatch(setisValidUser(true))
+    return
+  }
+  asking(true)
+  const studentId = id || student!.studentId
+  await dispatch(signInApi.endpoints.getUser.initiate({ studentId, isSilent: true }, { track: false }))
+  asking(false)
+}

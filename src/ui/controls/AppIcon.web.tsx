@@ -1,0 +1,19 @@
+import { ICONS } from '../icons'
+import { COLORS } from '../theme'
+import type { IconProps } from './AppIcon'
+
+/** The browser draws the picture itself: the phones' drawing library would double the app's first load. */
+export function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
+  const [width, height, , , drawing] = ICONS[name].icon
+  return (
+    <svg
+      width={(size * width) / height}
+      height={size}
+      viewBox={`0 0 ${width} ${height}`}
+      aria-hidden
+      style={{ flexShrink: 0 }}
+    >
+      <path d={String(drawing)} fill={color} />
+    </svg>
+  )
+}

@@ -1,0 +1,39 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { ICONS, type IconName } from '../icons'
+import { COLORS, makeStyle } from '../theme'
+import { AppIcon } from './AppIcon'
+import { AppText } from './AppText'
+
+type Props = {
+  /** what was looked for, translated */
+  actionName?: string
+  /** in place of the second line */
+  extraMessage?: string
+  icon?: IconName
+  iconColor?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** Says that a list or a search found nothing. */
+export const EmptyView = memo(function EmptyView({ actionName, extraMessage, icon, iconColor, style }: Props) {
+  const look = useEmptyViewStyle()
+  const { t } = useTranslation()
+  return (
+    <View style={[look.box, style]}>
+      {icon && icon in ICONS && <AppIcon name={icon} size={28} color={iconColor ?? COLORS.primary} />}
+      <AppText size={18} fontWeight="medium" textTransform="capitalize">
+        {t('no_result_found')}
+      </AppText>
+      <AppText size={12} color={COLORS.black} textTransform="capitalize" style={look.subtitle}>
+        {extraMessage || t('sorry_we_coudnt_find', { actionName })}
+      </AppText>
+    </View>
+  )
+})
+
+const useEmptyViewStyle = makeStyle(({ hp }) => ({
+  box: { height: hp(300), alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
+  subtitle: { textAlign: 'center' },
+}))

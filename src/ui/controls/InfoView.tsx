@@ -1,0 +1,38 @@
+import { memo } from 'react'
+import { View } from 'react-native'
+import type { IconName } from '../icons'
+import { addAlphaToHex, COLORS, makeStyle } from '../theme'
+import { AppIcon } from './AppIcon'
+import { AppText } from './AppText'
+
+const KINDS: Record<'warning' | 'error' | 'success' | 'info', { icon: IconName; color: string }> = {
+  warning: { icon: 'circleExclamation', color: COLORS.warn },
+  error: { icon: 'xmark', color: COLORS.toastError },
+  success: { icon: 'check', color: COLORS.toastSuccess },
+  info: { icon: 'circleInfoSolidIcon', color: COLORS.info },
+}
+
+/** A coloured notice within a screen. */
+export const InfoView = memo(function InfoView({
+  message,
+  type = 'warning',
+}: {
+  message: string
+  type?: keyof typeof KINDS
+}) {
+  const style = useInfoViewStyle()
+  const { icon, color } = KINDS[type]
+  return (
+    <View style={[style.box, { backgroundColor: addAlphaToHex(color, 0.2) }]}>
+      <AppIcon name={icon} size={20} color={color} />
+      <AppText size={12} style={style.message}>
+        {message}
+      </AppText>
+    </View>
+  )
+})
+
+const useInfoViewStyle = makeStyle(() => ({
+  box: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 8 },
+  message: { flex: 1 },
+}))

@@ -1,0 +1,10 @@
+import { getEnvConfig } from '@/app/settings'
+import { AppText, type AppTextProps } from './AppText'
+
+/** Whose app this is, and which. */
+export const VersionFooter = (look: Pick<AppTextProps, 'color' | 'size' | 'fontWeight'>) => (
+  <AppText {...look} style={{ textAlign: 'center' }}>
+    © {getEnvConfig('APP_NAME')} {new Date().getFullYear()}
+    {'\n'}App Version: {getEnvConfig('APP_VERSION')}
+  </AppText>
+)

@@ -1,0 +1,55 @@
+import type { DialogName } from '@/app/dialogs'
+import { MODALS } from '@/app/routes'
+import { i18n } from '@/app/texts/i18n'
+import type { ActionSheetParams } from '../selection/ActionSheet'
+import type { ActionSheetMultiParams } from '../selection/ActionSheetMulti'
+import type { PickerOption } from '../selection/options'
+import { closeModal, modalController } from './stack'
+
+/** Opens a sheet and waits until it has gone; undefined when it was dismissed, or is open already. */
+function ask<Answer>(name: DialogName, params: object) {
+  return new Promise<Answer | undefined>((resolve) => {
+    if (modalController.isModalOpened(name)) return resolve(undefined)
+    let answer: Answer | undefined
+    const onItemPress = (given: Answer) => (answer = given)
+    const onClose = () =>
+      setTimeout(() => {
+        closeModal(name)
+        resolve(answer)
+      }, 0)
+    modalController.open(name, { ...params, onItemPress, onClose })
+  })
+}
+
+type Questions<Params, Item, Selected> = Omit<Params, 'items' | 'selectedItem' | 'onClose' | 'onItemPress'> & {
+  items: Item[]
+  selected?: Selected
+}
+
+/** One row out of a list. */
+export const pickOne = <Item extends PickerOption>({
+  selected,
+  ...params
+}: Questions<ActionSheetParams, Item, PickerOption['value'] | null>) =>
+  ask<Item>(MODALS.actionSheet, { ...params, selectedItem: selected })
+
+/** Any number of rows out of a list. */
+export const pickMany = <Item extends PickerOption>({
+  selected,
+  ...params
+}: Questions<ActionSheetMultiParams, Item, PickerOption[]>) =>
+  ask<Item[]>(MODALS.actionSheetMulti, { ...params, selectedItem: selected })
+
+type Confirmation = { title?: string; message: string; yes?: string; no?: string }
+
+/** True once the person has said yes; a dismissed question is never answered. */
+export const confirm = ({ title, message, yes = i18n.t('yes'), no = i18n.t('no') }: Confirmation) =>
+  new Promise<true>((resolve) =>
+    modalController.open(MODALS.alertMessage, {
+      title: title ?? i18n.t('confirm'),
+      message,
+      successLabel: yes,
+      dismissLabel: no,
+      callback: () => resolve(true),
+    }),
+  )

@@ -1,0 +1,152 @@
+import { useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
+import { FontAwesomeIcon } from '../controls/FontAwesomeIcon'
+import { IconButton } from '../controls/Touch'
+import { COLORS, FONTS, makeStyle } from '../theme'
+import { FieldFrame, type FieldProps } from './FieldFrame'
+
+type Glyph = ComponentProps<typeof FontAwesomeIcon>['icon']
+type InputType = 'text' | 'number' | 'phone' | 'email' | 'password' | 'search' | 'searchBox' | 'url' | 'username'
+
+const LEFT_ICONS: Partial<Record<InputType, { icon: Glyph; size: number }>> = {
+  url: { icon: 'fa fa-link', size: 22 },
+  username: { icon: 'fa fa-user', size: 22 },
+  password: { icon: 'fa fa-lock', size: 22 },
+  search: { icon: 'fa fa-search', size: 22 },
+  searchBox: { icon: 'fa fa-search', size: 22 },
+  phone: { icon: 'fa fa-phone', size: 24 },
+}
+const KEYBOARDS: Partial<Record<InputType, TextInputProps['keyboardType']>> = {
+  phone: 'phone-pad',
+  email: 'email-address',
+  number: 'numeric',
+}
+
+type Props = FieldProps &
+  Omit<TextInputProps, 'style' | 'value'> & {
+    value?: string | number | null
+    type?: InputType
+    /** the left icon that belongs to the type */
+    showIcon?: boolean
+    inputRef?: Ref<TextInput>
+    textStyle?: StyleProp<TextStyle>
+  }
+
+/** The app's text field. */
+export function AppTextInput({
+  type = 'text',
+  label = '',
+  showAsterisk,
+  error,
+  style,
+  showIcon,
+  inputRef,
+  textStyle,
+  editable = true,
+  multiline,
+  value,
+  ...input
+}: Props) {
+  const look = useAppTextInputStyle()
+  const { t } = useTranslation()
+  const [isFocused, setFocused] = useState(false)
+  const [isHidden, setHidden] = useState(type === 'password')
+  const field = useRef<TextInput>(null)
+  useImperativeHandle(inputRef, () => field.current!)
+  const text = value === undefined ? undefined : String(value ?? '')
+  const row = type === 'password' || type === 'search'
+  const left = showIcon ? LEFT_ICONS[type] : undefined
+  const iconColor = isFocused ? COLORS.lightPrimary : COLORS.lightGray
+  const idle = type === 'search' ? COLORS.white : COLORS.inputBg
+  const background = !row && !editable ? COLORS.disableInput : isFocused ? COLORS.inputFocusedBg : idle
+
+  return (
+    <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style} focused={isFocused}>
+      {(errorId) => (
+        <View
+          style={[look.row, multiline && look.tall, type === 'search' && look.search, { backgroundColor: background }]}
+        >
+          {left && (
+            <View style={look.icon}>
+              <FontAwesomeIcon {...left} color={iconColor} />
+            </View>
+          )}
+          <TextInput
+            allowFontScaling={false}
+            keyboardType={KEYBOARDS[type]}
+            placeholderTextColor={COLORS.text}
+            aria-label={label || input.placeholder}
+            {...{ 'aria-describedby': errorId, 'aria-invalid': !!errorId }}
+            {...input}
+            value={text}
+            ref={field}
+            editable={editable}
+            multiline={multiline}
+            secureTextEntry={isHidden}
+            style={[look.input, !left && look.noIcon, multiline && look.multiline, textStyle]}
+            onFocus={(event) => {
+              setFocused(true)
+              input.onFocus?.(event)
+            }}
+            onBlur={(event) => {
+              setFocused(false)
+              input.onBlur?.(event)
+            }}
+          />
+          {type === 'password' && (
+            <IconButton
+              icon={isHidden ? 'showEye' : 'hideEye'}
+              label={t('password')}
+              aria-pressed={!isHidden}
+              size={20}
+              color={iconColor}
+              style={look.button}
+              onPress={() => {
+                setHidden(!isHidden)
+                field.current?.focus()
+              }}
+            />
+          )}
+          {type === 'search' && !!text && (
+            <IconButton
+              icon="xmark"
+              label=""
+              aria-hidden
+              tabIndex={-1}
+              size={20}
+              color={isFocused ? COLORS.primary : COLORS.black}
+              style={look.button}
+              onPress={() => {
+                if (!input.onChangeText) return
+                Keyboard.dismiss()
+                input.onChangeText('')
+              }}
+            />
+          )}
+        </View>
+      )}
+    </FieldFrame>
+  )
+}
+
+const useAppTextInputStyle = makeStyle(({ hp, colors }) => ({
+  row: { height: hp(50), flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
+  tall: { height: hp(120), alignItems: 'stretch' },
+  search: { borderRadius: 25, borderWidth: 1, borderColor: colors.black },
+  icon: { width: hp(50), height: hp(50), alignItems: 'center', justifyContent: 'center' },
+  input: {
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    paddingVertical: 0,
+    paddingRight: 8,
+    fontFamily: FONTS.medium,
+    fontSize: Platform.OS === 'android' ? hp(16) : 14,
+    color: colors.black,
+    outlineStyle: 'none' as 'solid',
+  },
+  noIcon: { paddingLeft: hp(16) },
+  multiline: { textAlignVertical: 'top', paddingTop: hp(14) },
+  button: { height: '100%', paddingHorizontal: 14, justifyContent: 'center' },
+}))

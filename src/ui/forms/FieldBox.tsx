@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react'
+import { Platform, View, type StyleProp, type TextStyle } from 'react-native'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import type { IconName } from '../icons'
+import { COLORS, makeStyle } from '../theme'
+
+type Props = {
+  /** what a screen reader says before the text */
+  label?: string | null
+  text?: string
+  color?: string
+  left?: IconName
+  right?: IconName | ReactNode
+  isFocused?: boolean
+  /** the look of a field that can't be changed; it may still tell why when pressed */
+  looksOff?: boolean
+  disabled?: boolean
+  errorId?: string
+  textStyle?: StyleProp<TextStyle>
+  onPress: () => void
+}
+
+/** The box of a field that isn't typed into: a press opens what its value is chosen with. */
+export function FieldBox({ label, text = '', color = COLORS.black, left, right, errorId, textStyle, ...state }: Props) {
+  const style = useFieldBoxStyle()
+  const { isFocused, looksOff, disabled, onPress } = state
+  const backgroundColor = isFocused ? COLORS.inputFocusedBg : looksOff ? COLORS.disableInput : COLORS.inputBg
+  return (
+    <Touch
+      aria-label={[label, text].filter(Boolean).join(', ')}
+      {...{ 'aria-describedby': errorId }}
+      opacity={0.5}
+      disabled={disabled}
+      onPress={onPress}
+      style={[style.box, { backgroundColor }]}
+    >
+      {left && (
+        <View style={style.icon}>
+          <AppIcon name={left} color={COLORS.lightPrimary} />
+        </View>
+      )}
+      <AppText
+        fontWeight="medium"
+        numberOfLines={1}
+        color={color}
+        style={[style.text, !left && style.start, textStyle]}
+      >
+        {text}
+      </AppText>
+      {typeof right === 'string' ? (
+        <View style={style.icon}>
+          <AppIcon name={right as IconName} />
+        </View>
+      ) : (
+        right
+      )}
+    </Touch>
+  )
+}
+
+const useFieldBoxStyle = makeStyle(({ hp }) => ({
+  box: { height: hp(50), flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
+  icon: { width: hp(50), height: hp(50), alignItems: 'center', justifyContent: 'center' },
+  text: { flex: 1, fontSize: Platform.OS === 'android' ? hp(16) : 14 },
+  start: { paddingLeft: hp(16) },
+}))

@@ -1,0 +1,52 @@
+import { useId, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { AppText } from '../controls/AppText'
+import { COLORS, makeStyle } from '../theme'
+
+export type FieldProps = {
+  /** above the field; null takes no line */
+  label?: string | null
+  showAsterisk?: boolean
+  /** a translation key */
+  error?: string
+  style?: StyleProp<ViewStyle>
+}
+
+type Props = FieldProps & {
+  focused?: boolean
+  /** gets what ties the field to its error */
+  children: (errorId: string | undefined) => ReactNode
+}
+
+/** The caption over a field and the error under it. */
+export function FieldFrame({ label = '', showAsterisk, error, style, focused, children }: Props) {
+  const look = useFieldFrameStyle()
+  const { t } = useTranslation()
+  const id = useId()
+  return (
+    <View style={[label ? look.labelled : look.bare, style]}>
+      {label !== null && (
+        <AppText fontWeight="medium" color={focused ? COLORS.primary : COLORS.black} numberOfLines={1}>
+          {label}
+          {showAsterisk && (
+            <AppText size={16} color={COLORS.toastError}>
+              *
+            </AppText>
+          )}
+        </AppText>
+      )}
+      {children(error ? id : undefined)}
+      {!!error && (
+        <AppText nativeID={id} size={12} fontWeight="medium" color={COLORS.errorLabel} role="alert">
+          {t(error)}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const useFieldFrameStyle = makeStyle(({ hp }) => ({
+  labelled: { minHeight: hp(84) },
+  bare: { minHeight: hp(50) },
+}))

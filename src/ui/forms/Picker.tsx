@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { StyleProp, TextStyle } from 'react-native'
+import { pickMany, pickOne } from '../dialogs/questions'
+import { type PickerOption } from '../selection/options'
+import { COLORS } from '../theme'
+import { showToaster } from '../toaster'
+import { FieldBox } from './FieldBox'
+import { FieldFrame, type FieldProps } from './FieldFrame'
+
+type Props = FieldProps & {
+  placeholder?: string
+  mode?: 'single' | 'multi'
+  /** an option's value, or with "multi" the chosen options */
+  value?: PickerOption['value'] | PickerOption[] | null
+  onChangeText?: (value: any) => void
+  items?: PickerOption[]
+  isDisabled?: boolean
+  /** the field to fill first, translated */
+  preField?: string
+  disableMessage?: string
+  setSelected?: boolean
+  isSearchable?: boolean
+  searchLabel?: string
+  showExtraOptions?: boolean
+  openOptionsPicker?: (value: PickerOption['value']) => void
+  /** shown in place of the choice */
+  extraData?: string[]
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** The field for a choice out of a list. */
+export function Picker({ label = '', placeholder, mode = 'single', value, onChangeText, items = [], ...rest }: Props) {
+  const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
+  const { openOptionsPicker, ...search } = sheet
+  const { t } = useTranslation()
+  const [isFocused, setFocused] = useState(false)
+  const many = Array.isArray(value) ? value : undefined
+  const chosen = items.find((item) => item.value === value)
+  const text = extraData?.join(', ') ?? (many?.length ? `${many.length} Selected` : chosen && t(chosen.label))
+
+  async function open() {
+    if (isDisabled) {
+      const why = preField ? t('pls_select_prefield_first', { preField }) : disableMessage
+      if (why) showToaster(why, 'E')
+      return
+    }
+    setFocused(true)
+    const asked = { title: label ?? undefined, items, ...search }
+    const answer =
+      mode === 'multi'
+        ? await pickMany({ ...asked, selected: many })
+        : await pickOne({ ...asked, selected: many ? null : (value as string), showOptionsPicker: openOptionsPicker })
+    setFocused(false)
+    if (answer) onChangeText?.(Array.isArray(answer) ? answer : answer.value)
+  }
+
+  return (
+    <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style} focused={isFocused}>
+      {(errorId) => (
+        <FieldBox
+          label={label || placeholder}
+          text={text || placeholder}
+          color={text || (value && !many) ? COLORS.black : COLORS.text}
+          right="chevronRightSolidIcon"
+          isFocused={isFocused}
+          looksOff={isDisabled}
+          errorId={errorId}
+          textStyle={textStyle}
+          onPress={open}
+        />
+      )}
+    </FieldFrame>
+  )
+}

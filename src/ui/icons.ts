@@ -1,0 +1,179 @@
+import { faWhatsapp } from '@fortawesome/free-brands-svg-icons/faWhatsapp'
+import { faCalendar as faCalendarRegular } from '@fortawesome/free-regular-svg-icons/faCalendar'
+import { faClock as faClockRegular } from '@fortawesome/free-regular-svg-icons/faClock'
+import { faComments } from '@fortawesome/free-regular-svg-icons/faComments'
+import { faSquare } from '@fortawesome/free-regular-svg-icons/faSquare'
+import { faUser as faUserRegular } from '@fortawesome/free-regular-svg-icons/faUser'
+import { faAddressBook } from '@fortawesome/free-solid-svg-icons/faAddressBook'
+import { faAddressCard } from '@fortawesome/free-solid-svg-icons/faAddressCard'
+import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft'
+import { faArrowsRotate } from '@fortawesome/free-solid-svg-icons/faArrowsRotate'
+import { faBars } from '@fortawesome/free-solid-svg-icons/faBars'
+import { faBell } from '@fortawesome/free-solid-svg-icons/faBell'
+import { faBook } from '@fortawesome/free-solid-svg-icons/faBook'
+import { faBookBookmark } from '@fortawesome/free-solid-svg-icons/faBookBookmark'
+import { faBookOpen } from '@fortawesome/free-solid-svg-icons/faBookOpen'
+import { faBullhorn } from '@fortawesome/free-solid-svg-icons/faBullhorn'
+import { faBus } from '@fortawesome/free-solid-svg-icons/faBus'
+import { faCalendar } from '@fortawesome/free-solid-svg-icons/faCalendar'
+import { faCalendarCheck } from '@fortawesome/free-solid-svg-icons/faCalendarCheck'
+import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
+import { faCalendarWeek } from '@fortawesome/free-solid-svg-icons/faCalendarWeek'
+import { faCamera } from '@fortawesome/free-solid-svg-icons/faCamera'
+import { faChalkboardUser } from '@fortawesome/free-solid-svg-icons/faChalkboardUser'
+import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
+import { faChevronDown } from '@fortawesome/free-solid-svg-icons/faChevronDown'
+import { faChevronLeft } from '@fortawesome/free-solid-svg-icons/faChevronLeft'
+import { faChevronRight } from '@fortawesome/free-solid-svg-icons/faChevronRight'
+import { faCircleCheck } from '@fortawesome/free-solid-svg-icons/faCircleCheck'
+import { faCircleChevronLeft } from '@fortawesome/free-solid-svg-icons/faCircleChevronLeft'
+import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
+import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
+import { faClipboardCheck } from '@fortawesome/free-solid-svg-icons/faClipboardCheck'
+import { faClock } from '@fortawesome/free-solid-svg-icons/faClock'
+import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
+import { faDoorOpen } from '@fortawesome/free-solid-svg-icons/faDoorOpen'
+import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
+import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical'
+import { faEye } from '@fortawesome/free-solid-svg-icons/faEye'
+import { faEyeSlash } from '@fortawesome/free-solid-svg-icons/faEyeSlash'
+import { faFileArrowDown } from '@fortawesome/free-solid-svg-icons/faFileArrowDown'
+import { faFileArrowUp } from '@fortawesome/free-solid-svg-icons/faFileArrowUp'
+import { faFileCircleQuestion } from '@fortawesome/free-solid-svg-icons/faFileCircleQuestion'
+import { faFileExcel } from '@fortawesome/free-solid-svg-icons/faFileExcel'
+import { faFileImage } from '@fortawesome/free-solid-svg-icons/faFileImage'
+import { faFileImport } from '@fortawesome/free-solid-svg-icons/faFileImport'
+import { faFileInvoiceDollar } from '@fortawesome/free-solid-svg-icons/faFileInvoiceDollar'
+import { faFilePdf } from '@fortawesome/free-solid-svg-icons/faFilePdf'
+import { faFileVideo } from '@fortawesome/free-solid-svg-icons/faFileVideo'
+import { faFileWord } from '@fortawesome/free-solid-svg-icons/faFileWord'
+import { faFilter } from '@fortawesome/free-solid-svg-icons/faFilter'
+import { faHouse } from '@fortawesome/free-solid-svg-icons/faHouse'
+import { faIdCardClip } from '@fortawesome/free-solid-svg-icons/faIdCardClip'
+import { faIndianRupeeSign } from '@fortawesome/free-solid-svg-icons/faIndianRupeeSign'
+import { faLanguage } from '@fortawesome/free-solid-svg-icons/faLanguage'
+import { faLaptopFile } from '@fortawesome/free-solid-svg-icons/faLaptopFile'
+import { faListCheck } from '@fortawesome/free-solid-svg-icons/faListCheck'
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { faMagnifyingGlassPlus } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlassPlus'
+import { faNoteSticky } from '@fortawesome/free-solid-svg-icons/faNoteSticky'
+import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
+import { faPaste } from '@fortawesome/free-solid-svg-icons/faPaste'
+import { faPause } from '@fortawesome/free-solid-svg-icons/faPause'
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
+import { faPersonChalkboard } from '@fortawesome/free-solid-svg-icons/faPersonChalkboard'
+import { faPhone } from '@fortawesome/free-solid-svg-icons/faPhone'
+import { faPhotoFilm } from '@fortawesome/free-solid-svg-icons/faPhotoFilm'
+import { faPlay } from '@fortawesome/free-solid-svg-icons/faPlay'
+import { faPlugCircleXmark } from '@fortawesome/free-solid-svg-icons/faPlugCircleXmark'
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { faRankingStar } from '@fortawesome/free-solid-svg-icons/faRankingStar'
+import { faSort } from '@fortawesome/free-solid-svg-icons/faSort'
+import { faSquareCheck } from '@fortawesome/free-solid-svg-icons/faSquareCheck'
+import { faSquarePollVertical } from '@fortawesome/free-solid-svg-icons/faSquarePollVertical'
+import { faTableCellsLarge } from '@fortawesome/free-solid-svg-icons/faTableCellsLarge'
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
+import { faTrophy } from '@fortawesome/free-solid-svg-icons/faTrophy'
+import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
+import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
+import { faUserCheck } from '@fortawesome/free-solid-svg-icons/faUserCheck'
+import { faUtensils } from '@fortawesome/free-solid-svg-icons/faUtensils'
+import { faVenusMars } from '@fortawesome/free-solid-svg-icons/faVenusMars'
+import { faWallet } from '@fortawesome/free-solid-svg-icons/faWallet'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+
+/** The app's pictures by name. */
+export const ICONS = {
+  addressBookSolidIcon: faAddressBook,
+  AddressCard: faAddressCard,
+  addSolidIcon: faPlus,
+  attachment: faPaperclip,
+  bell: faBell,
+  book: faBook,
+  bookBookmarkSolidIcon: faBookBookmark,
+  bookOpenSolidIcon: faBookOpen,
+  bullhornSolidIcon: faBullhorn,
+  busSolidIcon: faBus,
+  calendarCheckSolidIcon: faCalendarCheck,
+  calendarDaysSolidIcon: faCalendarDays,
+  calendarRegularIcon: faCalendarRegular,
+  calendarTabFill: faCalendar,
+  calendarTabUnfill: faCalendarRegular,
+  calendarWeekSolidIcon: faCalendarWeek,
+  camera: faCamera,
+  chalkboardUserSolidIcon: faChalkboardUser,
+  chatIcon: faComments,
+  check: faCheck,
+  chevronDownSolidIcon: faChevronDown,
+  chevronLeftSolidIcon: faChevronLeft,
+  chevronRightSolidIcon: faChevronRight,
+  circleCheckSolidIcon: faCircleCheck,
+  circleChevronLeftIcon: faCircleChevronLeft,
+  circleExclamation: faCircleExclamation,
+  circleExclamationSolidIcon: faCircleExclamation,
+  circleInfoSolidIcon: faCircleInfo,
+  clockrRegularIcon: faClockRegular,
+  dots: faEllipsisVertical,
+  downloadSolidIcon: faDownload,
+  feesReportIcon: faFileInvoiceDollar,
+  fileCircleQuestionSolidIcon: faFileCircleQuestion,
+  fileDownArrow: faFileArrowDown,
+  fileExcelSolidIcon: faFileExcel,
+  fileImageSolidIcon: faFileImage,
+  fileImportSolidIcon: faFileImport,
+  filePdfSolidIcon: faFilePdf,
+  fileUpArrow: faFileArrowUp,
+  fileVideoSolidIcon: faFileVideo,
+  fileWordSolidIcon: faFileWord,
+  filter: faFilter,
+  gateSolidIcon: faDoorOpen,
+  gender: faVenusMars,
+  hideEye: faEyeSlash,
+  homeTab: faHouse,
+  indianRupeeSignSolidIcon: faIndianRupeeSign,
+  language: faLanguage,
+  leftArrow: faArrowLeft,
+  lessonSolidIcon: faPersonChalkboard,
+  menuTabFill: faTableCellsLarge,
+  menuTabUnfill: faBars,
+  noConnection: faPlugCircleXmark,
+  noteStickySolidIcon: faNoteSticky,
+  onlineExamSolidIcon: faLaptopFile,
+  pasteSolidIcon: faPaste,
+  pause: faPause,
+  penSolidIcon: faPen,
+  phone: faPhone,
+  photoFilmSolidIcon: faPhotoFilm,
+  play: faPlay,
+  profileTabFill: faUser,
+  profileTabUnfill: faUserRegular,
+  rankIcon: faRankingStar,
+  refreshIcon: faArrowsRotate,
+  reportCard: faIdCardClip,
+  searchRegularIcon: faMagnifyingGlass,
+  searchTabFill: faMagnifyingGlassPlus,
+  searchTabUnfill: faMagnifyingGlass,
+  showEye: faEye,
+  solidComment: faComment,
+  sortIcon: faSort,
+  squareCheckSolidIcon: faSquareCheck,
+  squarePollVerticalSolidIcon: faSquarePollVertical,
+  squareRegularIcon: faSquare,
+  syllabusIcon: faListCheck,
+  tasksCheckRegularIcon: faClipboardCheck,
+  timetableTabFill: faClock,
+  timetableTabUnfill: faClockRegular,
+  trashSolidIcon: faTrash,
+  triExclamationSolidIcon: faTriangleExclamation,
+  trophySolidIcon: faTrophy,
+  uploadSolidIcon: faUpload,
+  userCheckSolid: faUserCheck,
+  userSolidIcon: faUser,
+  utensilsSolidIcon: faUtensils,
+  wallet: faWallet,
+  whatsapp: faWhatsapp,
+  xmark: faXmark,
+}
+
+export type IconName = keyof typeof ICONS

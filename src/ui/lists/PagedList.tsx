@@ -1,0 +1,100 @@
+import { NavigationContext } from '@react-navigation/native'
+import { FlashList } from '@shopify/flash-list'
+import { Activity, useCallback, useContext, useSyncExternalStore, type ComponentType, type ReactElement } from 'react'
+import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
+import { EmptyView } from '../controls/EmptyView'
+import { IconButton } from '../controls/Touch'
+import { COLORS, makeStyle } from '../theme'
+import { TryAgain } from './TryAgain'
+import type { Paged } from './usePagedList'
+
+/** Whether the screen around is the one in front; always so outside of any, as in a sheet. */
+function useInFront() {
+  const navigation = useContext(NavigationContext)
+  const watch = useCallback(
+    (tell: () => void) => {
+      const heard = navigation && [navigation.addListener('focus', tell), navigation.addListener('blur', tell)]
+      return () => heard?.forEach((stop) => stop())
+    },
+    [navigation],
+  )
+  return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true)
+}
+
+type Props<Row, On> = {
+  list: Paged<Row>
+  card: ComponentType<{ row: Row; index: number } & On>
+  /** the card's handlers: a stable object */
+  on?: On
+  /** what the list holds, translated: "Sorry, we couldn't find any …" */
+  empty?: string
+  header?: ReactElement
+  contentStyle?: ViewStyle
+}
+
+const NOTHING = {}
+const idOf = (row: any, index: number) => String(row.id ?? index)
+
+export function PagedList<Row, On extends object = object>({
+  list,
+  card: Card,
+  on = NOTHING as On,
+  ...look
+}: Props<Row, On>) {
+  const { empty, header, contentStyle } = look
+  const style = usePagedListStyle()
+  const inFront = useInFront()
+  const { rows, status, refreshing, more, reload } = list
+  const drawCard = useCallback(
+    ({ item, index }: { item: Row; index: number }) => <Card row={item} index={index} {...on} />,
+    [Card, on],
+  )
+  const foot =
+    status === 'failed' ? (
+      <TryAgain onPress={rows.length ? more : reload} />
+    ) : status === 'loading' && !refreshing ? (
+      <ActivityIndicator color={COLORS.primary} style={style.spinner} aria-label="Loading" />
+    ) : null
+
+  return (
+    <View style={style.fill}>
+      {/* a covered page has no height in a browser: the list would draw every row */}
+      <Activity mode={inFront || Platform.OS !== 'web' ? 'visible' : 'hidden'}>
+        <FlashList
+          data={rows}
+          keyExtractor={idOf}
+          renderItem={drawCard}
+          onEndReached={status === 'failed' || !rows.length ? undefined : more}
+          onEndReachedThreshold={0.4}
+          onRefresh={reload}
+          refreshing={refreshing}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={contentStyle}
+          ListHeaderComponent={header}
+          ListEmptyComponent={status === 'ready' ? <EmptyView actionName={empty} /> : null}
+          ListFooterComponent={foot}
+        />
+      </Activity>
+      {Platform.OS === 'web' && !!rows.length && (
+        <IconButton icon="refreshIcon" label="Refresh" size={16} style={style.refresh} onPress={reload} />
+      )}
+    </View>
+  )
+}
+
+const usePagedListStyle = makeStyle(({ colors }) => ({
+  fill: { flex: 1 },
+  spinner: { padding: 24 },
+  refresh: {
+    position: 'absolute',
+    left: 12,
+    bottom: 12,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+    boxShadow: '0 1px 4px rgba(27, 31, 36, 0.3)',
+  },
+}))

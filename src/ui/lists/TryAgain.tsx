@@ -1,0 +1,26 @@
+import { useTranslation } from 'react-i18next'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { COLORS, makeStyle } from '../theme'
+
+/** Says that a call failed and offers to ask again. */
+export function TryAgain({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
+  const look = useTryAgainStyle()
+  const { t } = useTranslation()
+  return (
+    <View style={[look.failed, style]}>
+      <AppText color={COLORS.text}>{t('something_went_wrong')}</AppText>
+      <Touch onPress={onPress} style={look.again}>
+        <AppText fontWeight="medium" color={COLORS.primary}>
+          {t('try-again')}
+        </AppText>
+      </Touch>
+    </View>
+  )
+}
+
+const useTryAgainStyle = makeStyle(() => ({
+  failed: { alignItems: 'center', padding: 24, gap: 4 },
+  again: { padding: 12 },
+}))

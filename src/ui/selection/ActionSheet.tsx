@@ -1,0 +1,67 @@
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { AppIcon } from '../controls/AppIcon'
+import { IconButton } from '../controls/Touch'
+import { SheetFrame } from '../dialogs/SheetFrame'
+import { COLORS } from '../theme'
+import { FindBox, OptionList } from './OptionList'
+import { useFind, type PickerOption } from './options'
+
+export type ActionSheetParams = {
+  /** takes the sheet away; called before each result too */
+  onClose?: () => void
+  onItemPress?: (item: any) => void
+  items?: PickerOption[]
+  selectedItem?: PickerOption['value'] | null
+  title?: string
+  /** false marks no row as the current one */
+  setSelected?: boolean
+  isSearchable?: boolean
+  searchLabel?: string
+  /** a button with three dots on each row */
+  showExtraOptions?: boolean
+  showOptionsPicker?: (value: PickerOption['value']) => void
+}
+
+/** One row out of a list. */
+export default function ActionSheet({ modal }: { modal: { params: ActionSheetParams } }) {
+  const { onClose, onItemPress, items = [], title, isSearchable, searchLabel, ...rules } = modal.params
+  const { selectedItem, setSelected = true, showExtraOptions, showOptionsPicker } = rules
+  const { t } = useTranslation()
+  const find = useFind(items)
+  const answered = useRef(false)
+  const isCurrent = ({ value }: PickerOption) => setSelected && value === selectedItem
+
+  function choose(item: PickerOption) {
+    if (answered.current) return
+    answered.current = true
+    onClose?.()
+    onItemPress?.(item)
+  }
+
+  return (
+    <SheetFrame title={title} height={isSearchable ? 0.85 : undefined} onOutside={onClose}>
+      {isSearchable && <FindBox find={find} placeholder={searchLabel} />}
+      <OptionList
+        items={find.shown}
+        label={({ label }) => t(label)}
+        role="radio"
+        marked={isCurrent}
+        onPress={choose}
+        after={(item) => (
+          <>
+            {isCurrent(item) && <AppIcon name="circleCheckSolidIcon" color={COLORS.primary} />}
+            {showExtraOptions && (
+              <IconButton
+                icon="dots"
+                label="More"
+                color={COLORS.black}
+                onPress={() => showOptionsPicker?.(item.value)}
+              />
+            )}
+          </>
+        )}
+      />
+    </SheetFrame>
+  )
+}

@@ -1,0 +1,55 @@
+import { useEffect, useMemo, useState } from 'react'
+
+/** A row of any list to choose from; further fields are the caller's. */
+export type PickerOption = {
+  value: string | number
+  /** a translation key or a plain text */
+  label: string
+  isDisable?: boolean
+  /** marked as taken, whatever is chosen now */
+  selected?: boolean
+}
+
+type Find<Item> = { by?: (item: Item) => string; wait?: number }
+const byLabel = (item: { label?: string }) => item.label ?? ''
+
+/** A search box over a list: the text follows the keys, the rows a pause in typing. */
+export function useFind<Item extends object>(items: Item[], { by = byLabel, wait = 200 }: Find<Item> = {}) {
+  const [text, setText] = useState('')
+  const [wanted, setWanted] = useState('')
+  useEffect(() => {
+    const timer = setTimeout(() => setWanted(text.trim().toLowerCase()), wait)
+    return () => clearTimeout(timer)
+  }, [text, wait])
+  const shown = useMemo(
+    () => (wanted ? items.filter((item) => by(item).toLowerCase().includes(wanted)) : items),
+    [items, wanted, by],
+  )
+  return { text, setText, shown }
+}
+
+type Ticked = { value: string | number }
+
+/** Ticks over a list; a number and its digits are the same row. */
+export function useTicks<Item extends Ticked>(items: Item[], selected: Ticked[] = []) {
+  const [ticks, setTicks] = useState(() => new Set(selected.map(({ value }) => String(value))))
+  const has = ({ value }: Ticked) => ticks.has(String(value))
+  const hasAll = (shown: Item[]) => shown.length > 0 && shown.every(has)
+
+  function change(rows: Item[], on: boolean) {
+    const next = new Set(ticks)
+    for (const { value } of rows) next[on ? 'add' : 'delete'](String(value))
+    setTicks(next)
+  }
+
+  return {
+    has,
+    hasAll,
+    toggle: (item: Item) => change([item], !has(item)),
+    /** ticks or unticks the shown rows and leaves the others as they are */
+    toggleAll: (shown: Item[]) => change(shown, !hasAll(shown)),
+    clear: () => setTicks(new Set()),
+    /** every ticked row, in the list's order, whatever is shown */
+    chosen: items.filter(has),
+  }
+}
