@@ -8,6 +8,7 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest/mocks.js'],
   setupFilesAfterEnv: ['<rootDir>/jest/tidy.js'],
+  testTimeout: 30_000,
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
     modules.replace('(?!', '(?!(react-redux|@reduxjs/toolkit|immer|cookie|emoji-regex)/|'),

@@ -1,6 +1,17 @@
+const path = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 // the settings are baked into cached modules: other settings need another cache
 config.cacheVersion = JSON.stringify(require('./settings').settings)
+
+// the pages that only tests and measurements open are built from an entry of their own
+const ENTRY = process.env.ENTRY
+if (ENTRY) {
+  config.resolver.resolveRequest = (context, name, platform) => {
+    const found = context.resolveRequest(context, name, platform)
+    const isEntry = found.filePath === path.join(__dirname, 'index.ts')
+    return isEntry ? { type: 'sourceFile', filePath: path.resolve(ENTRY) } : found
+  }
+}
 module.exports = config

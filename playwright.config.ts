@@ -5,13 +5,14 @@ export default defineConfig({
   testMatch: '**/*.test.ts',
   timeout: 60_000,
   expect: { timeout: 10_000 },
-  // the demo school is one for all
-  workers: 1,
+  fullyParallel: true,
+  workers: 4,
   reporter: 'list',
   use: {
     baseURL: process.env.APP_URL,
     viewport: { width: 414, height: 896 },
     launchOptions: { executablePath: process.env.CHROMIUM },
+    reducedMotion: 'reduce',
     screenshot: 'only-on-failure',
   },
 })

@@ -36,7 +36,7 @@ export type School = {
   day(offset: number, pattern?: string): string
 }
 
-type Planned = { path: string; times?: number; status?: number; body?: unknown; delay?: number }
+export type Planned = { path: string; times?: number; status?: number; body?: unknown; delay?: number }
 type Reply = { status: number; body: unknown }
 
 const AREAS = [

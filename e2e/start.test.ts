@@ -1,7 +1,15 @@
-import { expect, test } from '@playwright/test'
+import { expect, test } from './journey'
 
-test('the app asks the school', async ({ page }) => {
+test('a first start welcomes, and asks the school nothing', async ({ page, school }) => {
   await page.goto('/')
-  await page.getByRole('button', { name: 'Call the school' }).click()
-  await expect(page.getByText('The school answers')).toBeVisible()
+  await expect(page.getByText('Welcome to')).toBeVisible()
+  expect(await school.requests()).toEqual([])
 })
+
+for (const who of ['student', 'admin@demo.school']) {
+  test(`${who} is let in again, and the school is asked for the rights`, async ({ page, school, openAs }) => {
+    await openAs(who)
+    await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible()
+    await expect.poll(() => school.requests('/role-access-list')).toHaveLength(1)
+  })
+}

@@ -1,23 +1,37 @@
 import { serveSchool } from '../demo-school/server'
 import { findChromium } from './chromium'
 import { needPort } from './ports'
-import { buildWeb, run, serveWeb } from './web'
+import { buildWeb, run, serveWeb, type Site } from './web'
 
-const APP = 8180
-const SCHOOL = 8182
+// ports of their own: the app may be running meanwhile
+const FIRST_PORT = Number(process.env.TEST_PORT ?? 8180)
+const PORTS = { app: FIRST_PORT, kit: FIRST_PORT + 1, school: FIRST_PORT + 2 }
 
-/** Goes through the app in a real browser, on ports of its own. */
-export default async function journeys() {
-  await needPort(APP, 'another time')
-  await needPort(SCHOOL, 'another time')
-  const built = await buildWeb(SCHOOL)
-  if (!built.ok) return built
-  const servers = await Promise.all([serveWeb(APP, SCHOOL), serveSchool(SCHOOL)])
-  const result = await run(`npx playwright test ${process.argv.slice(3).join(' ')}`, {
-    APP_URL: `http://localhost:${APP}`,
-    SCHOOL_URL: `http://127.0.0.1:${SCHOOL}`,
-    CHROMIUM: findChromium(),
+/** Goes through the app and the kit's page in a real browser; `only` is handed on to Playwright. */
+export async function runJourneys(only: string[] = []) {
+  const CHROMIUM = findChromium()
+  for (const port of Object.values(PORTS)) await needPort(port, 'TEST_PORT')
+  const sites: Site[] = only.length ? [only[0]!.includes('kit') ? 'kit' : 'app'] : ['app', 'kit']
+  for (const site of sites) {
+    const built = await buildWeb(site, PORTS.school)
+    if (!built.ok) return built
+  }
+  const servers = await Promise.all([
+    serveSchool(PORTS.school),
+    ...sites.map((site) => serveWeb(site, PORTS[site], PORTS.school)),
+  ])
+  const result = await run(`npx playwright test ${only.map((word) => JSON.stringify(word)).join(' ')}`, {
+    APP_URL: `http://localhost:${PORTS.app}`,
+    KIT_URL: `http://localhost:${PORTS.kit}`,
+    SCHOOL_URL: `http://127.0.0.1:${PORTS.school}`,
+    CHROMIUM,
   })
   await Promise.all(servers.map((server) => server.close()))
   return result
+}
+
+export default async function journeys() {
+  const { ok, output } = await runJourneys(process.argv.slice(3))
+  console.log(output)
+  process.exit(ok ? 0 : 1)
 }

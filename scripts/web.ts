@@ -4,7 +4,12 @@ import path from 'node:path'
 import Fastify from 'fastify'
 
 const ROOT = path.resolve(__dirname, '..')
-const distFor = (schoolPort: number) => path.join(ROOT, 'dist', `web-${schoolPort}`)
+
+/** What can be built for a browser: the app, and the page that shows each of its controls. */
+const ENTRIES = { app: '', kit: 'e2e/kit/index.tsx' }
+export type Site = keyof typeof ENTRIES
+
+const distFor = (site: Site, schoolPort: number) => path.join(ROOT, 'dist', `${site}-${schoolPort}`)
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
@@ -32,12 +37,15 @@ export function run(command: string, settings: Record<string, string> = {}) {
   })
 }
 
-/** Builds the app for the browser, to talk to the demo school on the given port. */
-export const buildWeb = (schoolPort: number) =>
-  run(`npx expo export --platform web --output-dir ${distFor(schoolPort)}`, { API_DOMAIN: `localhost:${schoolPort}` })
+/** Builds for the browser, to talk to the demo school on the given port. */
+export const buildWeb = (site: Site, schoolPort: number) =>
+  run(`npx expo export --platform web --output-dir "${distFor(site, schoolPort)}"`, {
+    API_DOMAIN: `localhost:${schoolPort}`,
+    ENTRY: ENTRIES[site],
+  })
 
-export async function serveWeb(port: number, schoolPort: number) {
-  const dist = distFor(schoolPort)
+export async function serveWeb(site: Site, port: number, schoolPort: number) {
+  const dist = distFor(site, schoolPort)
   const server = Fastify()
   server.get('/*', (request, reply) => {
     const asked = path.join(dist, decodeURIComponent(request.url.split('?')[0]!))

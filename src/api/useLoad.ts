@@ -4,10 +4,10 @@ import type { Call } from './call'
 type Answer<Reply> = { key: string; data?: Reply; failed: boolean }
 
 /**
- * Asks when the component appears, and again when `arg` or `again` changes. Only the newest answer counts, and nothing
+ * Asks when the component appears, and again when `arg` or `reloadOn` changes. Only the newest answer counts, and nothing
  * of a former `arg` stays on the screen. Without an `arg` nothing is asked.
  */
-export function useLoad<Arg, Reply>([ask]: Call<Arg, Reply>, arg: Arg | undefined, again?: unknown) {
+export function useLoad<Arg, Reply>([ask]: Call<Arg, Reply>, arg: Arg | undefined, reloadOn?: unknown) {
   const key = JSON.stringify(arg)
   const [answer, setAnswer] = useState<Answer<Reply>>()
   const latest = useRef(arg)
@@ -35,7 +35,7 @@ export function useLoad<Arg, Reply>([ask]: Call<Arg, Reply>, arg: Arg | undefine
       flight.current?.abort()
       flight.current = undefined
     }
-  }, [load, again])
+  }, [load, reloadOn])
 
   const now = answer?.key === key ? answer : undefined
   return { data: now?.data, isLoading: key !== undefined && !now, failed: !!now?.failed, reload: load }

@@ -119,11 +119,11 @@ export function addAlphaToHex(hex: string, alpha: number) {
 export const useNativeDriver = Platform.OS !== 'web'
 
 /** In a wide browser window the app keeps the width of a large phone. */
-export const MAX_WIDTH = Platform.OS === 'web' ? 480 : Infinity
+export const MAX_WIDTH = Platform.OS === 'web' ? 480 : undefined
 
 export function useFrame() {
   const { width, height } = useWindowDimensions()
-  return { width: Math.min(width, MAX_WIDTH), height }
+  return { width: Math.min(width, MAX_WIDTH ?? width), height }
 }
 
 const scale = (width: number, height: number) => ({

@@ -10,7 +10,7 @@ import { openedScreen } from './opened'
 import { SCREENS } from './screens'
 import { TabMenu } from './TabMenu'
 
-const HEADER = {
+export const HEADER = {
   headerStyle: { backgroundColor: COLORS.white },
   headerTitleAlign: 'left',
   headerTintColor: COLORS.primary,
@@ -22,7 +22,7 @@ type Kind = 'auth' | 'app' | 'tabs'
 const opened: Partial<Record<RouteKey, ComponentType<any>>> = {}
 
 /** The registrations of one navigator, each drawn as `Screen`. */
-function useScreens(kind: Kind, Screen: ComponentType<any>, own: typeof opened = {}) {
+export function useScreens(kind: Kind, Screen: ComponentType<any>, own: typeof opened = {}) {
   const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
   const keys = (Object.keys(SCREENS) as RouteKey[]).filter((key) => (SCREENS[key].in ?? ['app']).includes(kind))
   return keys.map((key) => {

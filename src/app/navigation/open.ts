@@ -8,6 +8,7 @@ type Params = Record<string, any>
 
 declare global {
   namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
     interface RootParamList extends Params {}
   }
 }

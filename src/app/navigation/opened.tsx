@@ -5,6 +5,7 @@ import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { COLORS, makeStyle } from '@/ui/theme'
 import type { RouteKey } from '../routes'
+import { useMarkRead } from '../unread'
 import { SCREENS } from './screens'
 
 /** A screen of the app that can't be used yet. */
@@ -25,7 +26,8 @@ export function openedScreen(route: RouteKey): ComponentType<object> {
   if (!screen) return NotHereYet
   let Screen: ComponentType<object> | undefined
 
-  return function Opened(props) {
+  return function Opened(props: { route?: { params?: object } }) {
+    useMarkRead(route, props.route?.params)
     const style = useOpenedStyle()
     const [state, setState] = useState<'waiting' | 'failed' | 'here'>(Screen ? 'here' : 'waiting')
     useEffect(() => {

@@ -21,6 +21,7 @@ void i18n
     // server texts pass through the lookup too: "10:30" or "exam" must come back as they are
     nsSeparator: false,
     returnedObjectHandler: (key) => key,
+    showSupportNotice: false,
     interpolation: { escapeValue: false },
     react: { useSuspense: false },
   })

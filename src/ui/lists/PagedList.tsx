@@ -3,8 +3,8 @@ import { FlashList } from '@shopify/flash-list'
 import { Activity, useCallback, useContext, useSyncExternalStore, type ComponentType, type ReactElement } from 'react'
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
 import { EmptyView } from '../controls/EmptyView'
-import { IconButton } from '../controls/Touch'
 import { COLORS, makeStyle } from '../theme'
+import { RefreshButton } from './RefreshButton'
 import { TryAgain } from './TryAgain'
 import type { Paged } from './usePagedList'
 
@@ -51,7 +51,7 @@ export function PagedList<Row, On extends object = object>({
   )
   const foot =
     status === 'failed' ? (
-      <TryAgain onPress={rows.length ? more : reload} />
+      <TryAgain onPress={more} />
     ) : status === 'loading' && !refreshing ? (
       <ActivityIndicator color={COLORS.primary} style={style.spinner} aria-label="Loading" />
     ) : null
@@ -75,26 +75,12 @@ export function PagedList<Row, On extends object = object>({
           ListFooterComponent={foot}
         />
       </Activity>
-      {Platform.OS === 'web' && !!rows.length && (
-        <IconButton icon="refreshIcon" label="Refresh" size={16} style={style.refresh} onPress={reload} />
-      )}
+      {!!rows.length && <RefreshButton onPress={reload} />}
     </View>
   )
 }
 
-const usePagedListStyle = makeStyle(({ colors }) => ({
+const usePagedListStyle = makeStyle(() => ({
   fill: { flex: 1 },
   spinner: { padding: 24 },
-  refresh: {
-    position: 'absolute',
-    left: 12,
-    bottom: 12,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-    boxShadow: '0 1px 4px rgba(27, 31, 36, 0.3)',
-  },
 }))

@@ -29,7 +29,9 @@ export type PagedListRules<Row, Arg, Reply> = {
   keep?: (row: Row) => boolean
   idOf?: (row: Row) => Id | undefined
   /** asks again from the start when it changes */
-  again?: unknown
+  reloadOn?: unknown
+  /** the pause in typing, in ms, after which a changed `body.search` is asked for */
+  wait?: number
 }
 
 export type Paged<Row> = {
@@ -38,9 +40,12 @@ export type Paged<Row> = {
   refreshing: boolean
   /** the newest good answer to what is asked now, for what stands beside its rows */
   reply?: unknown
+  /** the next page, or the one that failed */
   more(): void
   reload(): void
 }
+
+type Progress = { start: number; ended: boolean; flight?: { abort(): void }; retry?: () => void }
 
 type State<Row> = {
   key: string | undefined
@@ -55,16 +60,16 @@ type State<Row> = {
  * asked before are dropped, and so are the rows of a former query. `more` and `reload` never change identity.
  */
 export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Reply>): Paged<Row> {
-  const { body, again } = rules
+  const { body, reloadOn, wait } = rules
   const key = JSON.stringify(body)
   const [state, setState] = useState<State<Row>>({ key, rows: [], status: 'loading', refreshing: false })
   const latest = useRef({ rules, key })
   useLayoutEffect(() => {
     latest.current = { rules, key }
   })
-  const at = useRef({ start: 0, ended: false, flight: undefined as { abort(): void } | undefined })
+  const at = useRef<Progress>({ start: 0, ended: false })
 
-  const load = useCallback((fresh: boolean) => {
+  const load = useCallback(function load(fresh: boolean) {
     const place = at.current
     const { rules, key } = latest.current
     const { call, body, size = 10, keep, page = (place: Place) => place } = rules
@@ -74,6 +79,7 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
     const start = fresh ? 0 : place.start
     const flight = call[0]({ ...body, ...page({ start, length: size }) } as Arg)
     place.flight = flight
+    place.retry = undefined
     setState((old) => {
       const same = old.key === key
       return {
@@ -88,6 +94,7 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
     void flight.then(({ data, error }) => {
       if (place.flight !== flight) return
       place.flight = undefined
+      place.retry = error ? () => load(fresh) : undefined
       if (error) return setState((old) => ({ ...old, status: 'failed', refreshing: false }))
 
       const { rows, total = Infinity } = (typeof read === 'function' ? read : READERS[read])(data as any) as Page<Row>
@@ -105,16 +112,22 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
     })
   }, [])
 
+  const search = JSON.stringify((body as { search?: unknown } | undefined)?.search)
+  const lastSearch = useRef(search)
   useEffect(() => {
     const place = at.current
-    load(true)
+    // until its first page has come a new query has no place to go on from
+    place.ended = true
+    const timer = wait && search !== lastSearch.current ? setTimeout(() => load(true), wait) : void load(true)
+    lastSearch.current = search
     return () => {
+      clearTimeout(timer)
       place.flight?.abort()
-      place.flight = undefined
+      place.flight = place.retry = undefined
     }
-  }, [key, again, load])
+  }, [key, search, wait, reloadOn, load])
 
-  const more = useCallback(() => load(false), [load])
+  const more = useCallback(() => (at.current.retry ? at.current.retry() : load(false)), [load])
   const reload = useCallback(() => load(true), [load])
   const isNow = state.key === key
   return {

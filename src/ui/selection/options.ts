@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
+import { useSettled } from '../lists/useSettled'
 
 /** A row of any list to choose from; further fields are the caller's. */
 export type PickerOption = {
@@ -16,11 +17,7 @@ const byLabel = (item: { label?: string }) => item.label ?? ''
 /** A search box over a list: the text follows the keys, the rows a pause in typing. */
 export function useFind<Item extends object>(items: Item[], { by = byLabel, wait = 200 }: Find<Item> = {}) {
   const [text, setText] = useState('')
-  const [wanted, setWanted] = useState('')
-  useEffect(() => {
-    const timer = setTimeout(() => setWanted(text.trim().toLowerCase()), wait)
-    return () => clearTimeout(timer)
-  }, [text, wait])
+  const wanted = useSettled(text.trim().toLowerCase(), wait)
   const shown = useMemo(
     () => (wanted ? items.filter((item) => by(item).toLowerCase().includes(wanted)) : items),
     [items, wanted, by],

@@ -1,0 +1,95 @@
+import { test as base, type Page } from '@playwright/test'
+import { PASSWORD } from '../demo-school/people'
+import type { Call } from '../demo-school/routes'
+import type { Planned } from '../demo-school/school'
+
+export { expect } from '@playwright/test'
+
+/** The journey's own school. */
+export type School = {
+  slug: string
+  /** asks the school itself, below its host: "demo/otp", "v1/api/userlogin" */
+  ask(path: string, data?: object): Promise<any>
+  /** makes the next calls whose path holds `path` fail, answer otherwise or late */
+  next(plan: Planned): Promise<void>
+  /** what has arrived, of the paths that hold `path` */
+  requests(path?: string): Promise<Call[]>
+}
+
+/** What a sign-in leaves on the device. */
+async function storedSession(school: School, who: string) {
+  if (!who.includes('@')) {
+    const { student } = await school.ask('v1/api/student/signin', { username: who, password: PASSWORD })
+    const [first] = student
+    return {
+      '@user_type': 'STUDENT',
+      '@user_id': first.studentId,
+      '@token': first.jwt_token,
+      '@academic_year_id': first.academic_year_id,
+      '@students': student,
+      user_preference: first,
+    }
+  }
+  const reply = await school.ask('v1/api/userlogin', { email: who, password: PASSWORD })
+  const { user, student, authorisation, branch_list } = reply
+  const [{ id, attendance_type_id, branchName, current_year }] = branch_list
+  return {
+    '@user_type': 'TEACHER',
+    '@user_id': user.id,
+    '@token': authorisation.token,
+    '@tempTeacherToken': authorisation.token,
+    '@user_data': { ...user, firstName: user.first_name, lastName: user.last_name },
+    '@schoolMembers': { student, user },
+    '@branch_data': { branchId: id, attendanceType: attendance_type_id, branchName, totalBranch: branch_list.length },
+    '@academic_year_id': current_year.id,
+    '@academic_year_name': current_year.year,
+  }
+}
+
+async function fillStore(page: Page, url: string, values: object) {
+  await page.goto(`${url}/metadata.json`)
+  await page.evaluate((entries) => {
+    for (const [key, value] of entries) localStorage.setItem(key, JSON.stringify(value))
+  }, Object.entries(values))
+}
+
+type Fixtures = {
+  school: School
+  /** starts the app as one who has signed in before, staff in their first branch */
+  openAs(who: string, how?: { path?: string; language?: string }): Promise<void>
+  /** opens one page of the kit, as the administrator */
+  openKit(name: string, language?: string): Promise<void>
+}
+
+export const test = base.extend<Fixtures>({
+  // an error that nobody catches fails the journey
+  page: async ({ page }, provide) => {
+    const errors: Error[] = []
+    page.on('pageerror', (error) => errors.push(error))
+    await provide(page)
+    if (errors[0]) throw errors[0]
+  },
+  school: async ({ request }, provide) => {
+    const slug = `own-${Math.random().toString(36).slice(2)}`
+    const ask: School['ask'] = async (path, data) => {
+      const options = { method: data ? 'POST' : 'GET', data, headers: { host: `${slug}.localhost` } }
+      return (await request.fetch(`${process.env.SCHOOL_URL}/${path}`, options)).json()
+    }
+    await provide({
+      slug,
+      ask,
+      next: (plan) => ask('demo/next', plan),
+      requests: async (path = '') => (await ask('demo/requests')).filter((call: Call) => call.path.includes(path)),
+    })
+  },
+  openAs: ({ page, school }, provide) =>
+    provide(async (who, { path = '/', language = 'english' } = {}) => {
+      const session = await storedSession(school, who)
+      await fillStore(page, '', { ...session, '@api_slug': school.slug, '@language': language })
+      await page.goto(path)
+    }),
+  openKit: ({ page, school }, provide) =>
+    provide(async (name, language = 'english') => {
+      await page.goto(`${process.env.KIT_URL}/?page=${name}&language=${language}&school=${school.slug}`)
+    }),
+})

@@ -1,0 +1,5 @@
+import { StudentList } from './pages/StudentList'
+
+export const PAGES = {
+  list: StudentList,
+}

@@ -1,0 +1,31 @@
+import { useEffect, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { TouchRoot } from '@/device/TouchRoot'
+import { DialogStack } from '@/ui/dialogs/DialogStack'
+import { warnWithoutNetwork } from '@/ui/dialogs/network'
+import { MAX_WIDTH } from '@/ui/theme'
+import { Toaster } from '@/ui/Toaster'
+import '@/device/fonts'
+import { store } from './store'
+import './texts/i18n'
+
+const PHONE = { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', overflow: 'hidden' } as const
+
+/** What every screen stands on: the session, the dialogs over it, and the toast over them. */
+export function AppProvider({ children }: { children: ReactNode }) {
+  useEffect(() => warnWithoutNetwork(), [])
+  return (
+    <TouchRoot>
+      <SafeAreaProvider>
+        <Provider store={store}>
+          <View style={PHONE}>
+            <DialogStack>{children}</DialogStack>
+            <Toaster />
+          </View>
+        </Provider>
+      </SafeAreaProvider>
+    </TouchRoot>
+  )
+}

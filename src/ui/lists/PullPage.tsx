@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react'
+import { RefreshControl, ScrollView, View, type ScrollViewProps } from 'react-native'
+import { COLORS } from '../theme'
+import { RefreshButton } from './RefreshButton'
+
+const SHOWS_FOR = 1500
+
+/** A scrolling page that a pull reloads; its parts tell for themselves when they are done. */
+export function PullPage({ onPull, ...page }: ScrollViewProps & { onPull: () => void }) {
+  const [isPulled, setPulled] = useState(false)
+  useEffect(() => {
+    if (!isPulled) return
+    const timer = setTimeout(() => setPulled(false), SHOWS_FOR)
+    return () => clearTimeout(timer)
+  }, [isPulled])
+
+  function pull() {
+    setPulled(true)
+    onPull()
+  }
+
+  return (
+    <View style={{ flex: 1 }}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        nestedScrollEnabled
+        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[COLORS.primary]} />}
+        {...page}
+      />
+      <RefreshButton onPress={pull} />
+    </View>
+  )
+}
