@@ -16,6 +16,7 @@ export const DIALOGS = {
   [MODALS.alertMessage]: { component: lazy(() => import('@/ui/dialogs/AlertMessage')), place: 'centre' },
   [MODALS.actionSheet]: { component: lazy(() => import('@/ui/selection/ActionSheet')), place: 'sheet' },
   [MODALS.actionSheetMulti]: { component: lazy(() => import('@/ui/selection/ActionSheetMulti')), place: 'sheet' },
+  [MODALS.imageViewer]: { component: lazy(() => import('@/ui/dialogs/ImageViewer')), place: 'sheet', backdrop: 1 },
 } satisfies Record<string, Row>
 
 export type DialogName = keyof typeof DIALOGS

@@ -17,6 +17,7 @@ export function DialogStack({ children }: { children: ReactNode }) {
     const { back } = DIALOGS[top.name] as DialogRow
     const heard = BackHandler.addEventListener('hardwareBackPress', () => {
       if (back) closeModal(top.name)
+      top.params?.onBack?.()
       return true
     })
     return () => heard.remove()

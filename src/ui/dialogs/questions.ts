@@ -4,7 +4,7 @@ import { i18n } from '@/app/texts/i18n'
 import type { ActionSheetParams } from '../selection/ActionSheet'
 import type { ActionSheetMultiParams } from '../selection/ActionSheetMulti'
 import type { PickerOption } from '../selection/options'
-import { closeModal, modalController } from './stack'
+import { closeModal, modalController, openModal } from './stack'
 
 /** Opens a sheet and waits until it has gone; undefined when it was dismissed, or is open already. */
 function ask<Answer>(name: DialogName, params: object) {
@@ -39,6 +39,12 @@ export const pickMany = <Item extends PickerOption>({
   ...params
 }: Questions<ActionSheetMultiParams, Item, PickerOption[]>) =>
   ask<Item[]>(MODALS.actionSheetMulti, { ...params, selectedItem: selected })
+
+/** Shows the pictures at these addresses over the whole screen, until its cross or the back button is pressed. */
+export function viewImages(images: (string | null | undefined)[], inx = 0) {
+  const onClose = () => closeModal(MODALS.imageViewer)
+  openModal(MODALS.imageViewer, { images: images.map((url) => ({ url: url ?? '' })), inx, onClose, onBack: onClose })
+}
 
 type Confirmation = { title?: string; message: string; yes?: string; no?: string }
 

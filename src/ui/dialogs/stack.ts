@@ -1,7 +1,13 @@
 import type { DialogName, DialogParams } from '@/app/dialogs'
 import { createStore } from '../createStore'
 
-export type OpenDialog = { id: number; name: DialogName; params: object | undefined; closing?: true }
+export type OpenDialog = {
+  id: number
+  name: DialogName
+  /** `onBack` hears the phone's back button */
+  params: (object & { onBack?: () => void }) | undefined
+  closing?: true
+}
 
 export const dialogs = createStore<OpenDialog[]>([])
 let count = 0

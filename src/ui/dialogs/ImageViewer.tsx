@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ActivityIndicator, Image, Platform, View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { fitContainer, Gallery, useImageResolution, type GalleryRefType } from 'react-native-zoom-toolkit'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { IconButton } from '../controls/Touch'
+import { COLORS, makeStyle, useFrame } from '../theme'
+
+export type ImageViewerParams = {
+  images?: { url: string }[]
+  /** the page shown first */
+  inx?: number
+  onClose: () => void
+  /** the phone's back button, which otherwise does nothing */
+  onBack?: () => void
+}
+
+/** Pictures over the whole screen, one to a page: swiped sideways, pinched or tapped twice to zoom. */
+export default function ImageViewer({ modal }: { modal: { params: ImageViewerParams } }) {
+  const { images = [], inx = 0, onClose } = modal.params
+  const style = useImageViewerStyle()
+  const { t } = useTranslation()
+  const { top, bottom } = useSafeAreaInsets()
+  const pager = useRef<GalleryRefType>(null)
+  const [page, setPage] = useState(inx)
+
+  useEffect(() => {
+    if (Platform.OS !== 'web') return
+    const heard = ({ key }: KeyboardEvent) => {
+      if (key === 'Escape') onClose()
+      if (key === 'ArrowLeft') pager.current?.setIndex(page - 1)
+      if (key === 'ArrowRight') pager.current?.setIndex(page + 1)
+    }
+    document.addEventListener('keydown', heard)
+    return () => document.removeEventListener('keydown', heard)
+  }, [page, onClose])
+
+  return (
+    <View style={style.screen} role="dialog" aria-label={t('view_image')}>
+      {images.length > 0 && (
+        <GestureHandlerRootView>
+          <Gallery
+            ref={pager}
+            data={images}
+            initialIndex={inx}
+            windowSize={3}
+            gap={16}
+            renderItem={renderPage}
+            onIndexChange={setPage}
+          />
+        </GestureHandlerRootView>
+      )}
+      {images.length > 1 && (
+        <AppText color={COLORS.white} style={[style.count, { top: top + 16 }]}>
+          {page + 1} / {images.length}
+        </AppText>
+      )}
+      <IconButton
+        icon="xmark"
+        label={t('cancel')}
+        size={20}
+        color={COLORS.white}
+        style={[style.close, { bottom: bottom + 30 }]}
+        onPress={onClose}
+      />
+    </View>
+  )
+}
+
+const NO_PICTURE = <AppIcon name="fileImageSolidIcon" size={64} color={COLORS.modalClose} />
+
+const renderPage = ({ url }: { url: string }) => (url ? <Picture uri={url} /> : NO_PICTURE)
+
+function Picture({ uri }: { uri: string }) {
+  const { t } = useTranslation()
+  const frame = useFrame()
+  const { isFetching, resolution } = useImageResolution({ uri })
+  if (isFetching) return <ActivityIndicator size="large" color={COLORS.primary} />
+  if (!resolution) return NO_PICTURE
+  const size = fitContainer(resolution.width / resolution.height, frame)
+  return <Image source={{ uri }} style={size} resizeMode="contain" alt={t('image')} aria-label={t('image')} />
+}
+
+const useImageViewerStyle = makeStyle(({ colors }) => ({
+  screen: { flex: 1 },
+  count: {
+    position: 'absolute',
+    alignSelf: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 2,
+    borderRadius: 14,
+    backgroundColor: colors.blackTrans800,
+  },
+  close: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: 35,
+    height: 35,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.modalClose,
+  },
+}))
