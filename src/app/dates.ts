@@ -57,3 +57,15 @@ export const showDate = (value: DateValue, pattern: string) => readDate(value)?.
 
 /** A date as a request field, the empty text for none. */
 export const wire = (value: DateValue, pattern: string = DATE_FORMAT.YYYY_MM_DD) => showDate(value, pattern)
+
+/** As `showDate`, but an empty date is now. */
+export const formattedDate = (value: DateValue, pattern: string) => showDate(value || new Date(), pattern)
+
+/** The day that a screen is opened with, today without one. */
+export const convertDate = (value: DateValue) => formattedDate(value, DATE_FORMAT.YYYY_MM_DD)
+
+export const isNotStarted = (start: DateValue) => !!readDate(start)?.isAfter(dayjs(), 'day')
+export const isEnded = (end: DateValue) => !!readDate(end)?.isBefore(dayjs(), 'day')
+/** Is today one of these days, the first and the last included? */
+export const isBetween = (start: DateValue, end: DateValue) =>
+  !!readDate(start) && !!readDate(end) && !isNotStarted(start) && !isEnded(end)

@@ -1,0 +1,32 @@
+import { DATE_FORMAT, showDate } from './dates'
+
+const FILE_TYPES = [
+  ['image', /(jpe?g|png|gif|tiff|bmp|heic)$/i],
+  ['pdf', /^pdf?$/i],
+  ['excel', /^xlsx?$/i],
+  ['word', /docx?$/i],
+  ['powerpoint', /pp[ts]x?$/i],
+  ['audio', /(wav|mp3|aac|ogg)$/i],
+  ['video', /(avi|mp4|wmv|mov|swf)$/i],
+] as const
+export type FileType = (typeof FILE_TYPES)[number][0] | 'unknown'
+
+/** What follows the last point; the whole name where it has none. */
+export const extensionOf = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1)
+
+export const getFileTypeFromExtension = (extension: string | null | undefined): FileType =>
+  FILE_TYPES.find(([, pattern]) => pattern.test(extension ?? ''))?.[0] ?? 'unknown'
+
+/** What a list calls a picture that was just taken. */
+export function generateFileName(prefix: string, fileName: string) {
+  const name = `${prefix}-${showDate(new Date(), DATE_FORMAT.YYYY_MM_DD_HH_MM_SS)}.${extensionOf(fileName)}`
+  return name.length > 30 ? `${name.slice(0, 27)}...` : name
+}
+
+/** A record's name as that of a file with the given ending: it can't lead into another folder. */
+export function safeFileName(name: string, extension: string) {
+  const plain = name.replace(/[\x00-\x1f\x7f/\\:*?"<>|]/g, '').replace(/^[.\s]+/, '')
+  const stem = plain.toLowerCase().endsWith(`.${extension}`) ? plain.slice(0, -extension.length - 1) : plain
+  // a name has 255 bytes, and a Gujarati or Hindi letter takes three
+  return `${[...stem.trim()].slice(0, 80).join('') || 'Document'}.${extension}`
+}

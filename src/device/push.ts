@@ -1,0 +1,47 @@
+import { OneSignal, type NotificationClickEvent, type NotificationWillDisplayEvent } from 'react-native-onesignal'
+import { getEnvConfig } from '@/app/settings'
+
+export type PushNotification = { title?: string; body?: string; additionalData?: object }
+export type PushHandlers = {
+  /** one has come while the app is open; it is shown as usual */
+  onArrive(notification: PushNotification): void
+  /** also the tap that started the app */
+  onTap(notification: PushNotification): void
+}
+
+/** The service can't be asked anything before it has an app id; a build without one has no notifications. */
+let isStarted = false
+
+/** Asks for the permission and listens; answers how to stop listening. */
+export function startPush({ onArrive, onTap }: PushHandlers) {
+  const appId = getEnvConfig('ONESIGNAL_APP_ID')
+  if (!appId) return () => {}
+  const { Notifications } = OneSignal
+  const arrive = ({ notification }: NotificationWillDisplayEvent) => onArrive(notification)
+  const tap = ({ notification }: NotificationClickEvent) => onTap(notification)
+
+  OneSignal.initialize(appId)
+  isStarted = true
+  Notifications.requestPermission(false).catch(() => undefined)
+  Notifications.addEventListener('foregroundWillDisplay', arrive)
+  Notifications.addEventListener('click', tap)
+  return () => {
+    Notifications.removeEventListener('foregroundWillDisplay', arrive)
+    Notifications.removeEventListener('click', tap)
+  }
+}
+
+/** What the school sends notifications to; none until the service has given this phone one. */
+export async function getDeviceId(): Promise<string | undefined> {
+  if (!isStarted) return undefined
+  return (await OneSignal.User.pushSubscription.getIdAsync().catch(() => null)) ?? undefined
+}
+
+/** Nothing more is shown on this phone, whatever the school still sends, until `resumePush`. */
+export function pausePush() {
+  if (isStarted) OneSignal.User.pushSubscription.optOut()
+}
+
+export function resumePush() {
+  if (isStarted) OneSignal.User.pushSubscription.optIn()
+}
