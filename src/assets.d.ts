@@ -2,3 +2,11 @@ declare module '*.ttf' {
   const source: number
   export default source
 }
+declare module '*.png' {
+  const source: import('react-native').ImageSourcePropType
+  export default source
+}
+declare module '*.jpg' {
+  const source: import('react-native').ImageSourcePropType
+  export default source
+}

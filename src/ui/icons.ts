@@ -1,4 +1,5 @@
 import { faWhatsapp } from '@fortawesome/free-brands-svg-icons/faWhatsapp'
+import { faBell as faBellRegular } from '@fortawesome/free-regular-svg-icons/faBell'
 import { faCalendar as faCalendarRegular } from '@fortawesome/free-regular-svg-icons/faCalendar'
 import { faClock as faClockRegular } from '@fortawesome/free-regular-svg-icons/faClock'
 import { faComments } from '@fortawesome/free-regular-svg-icons/faComments'
@@ -6,6 +7,10 @@ import { faSquare } from '@fortawesome/free-regular-svg-icons/faSquare'
 import { faUser as faUserRegular } from '@fortawesome/free-regular-svg-icons/faUser'
 import { faAddressBook } from '@fortawesome/free-solid-svg-icons/faAddressBook'
 import { faAddressCard } from '@fortawesome/free-solid-svg-icons/faAddressCard'
+import { faAngleLeft } from '@fortawesome/free-solid-svg-icons/faAngleLeft'
+import { faAngleRight } from '@fortawesome/free-solid-svg-icons/faAngleRight'
+import { faAnglesLeft } from '@fortawesome/free-solid-svg-icons/faAnglesLeft'
+import { faAnglesRight } from '@fortawesome/free-solid-svg-icons/faAnglesRight'
 import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft'
 import { faArrowsRotate } from '@fortawesome/free-solid-svg-icons/faArrowsRotate'
 import { faBars } from '@fortawesome/free-solid-svg-icons/faBars'
@@ -15,11 +20,14 @@ import { faBookBookmark } from '@fortawesome/free-solid-svg-icons/faBookBookmark
 import { faBookOpen } from '@fortawesome/free-solid-svg-icons/faBookOpen'
 import { faBullhorn } from '@fortawesome/free-solid-svg-icons/faBullhorn'
 import { faBus } from '@fortawesome/free-solid-svg-icons/faBus'
+import { faCakeCandles } from '@fortawesome/free-solid-svg-icons/faCakeCandles'
 import { faCalendar } from '@fortawesome/free-solid-svg-icons/faCalendar'
 import { faCalendarCheck } from '@fortawesome/free-solid-svg-icons/faCalendarCheck'
 import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
 import { faCalendarWeek } from '@fortawesome/free-solid-svg-icons/faCalendarWeek'
 import { faCamera } from '@fortawesome/free-solid-svg-icons/faCamera'
+import { faCaretDown } from '@fortawesome/free-solid-svg-icons/faCaretDown'
+import { faChalkboard } from '@fortawesome/free-solid-svg-icons/faChalkboard'
 import { faChalkboardUser } from '@fortawesome/free-solid-svg-icons/faChalkboardUser'
 import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
 import { faChevronDown } from '@fortawesome/free-solid-svg-icons/faChevronDown'
@@ -29,7 +37,9 @@ import { faCircleCheck } from '@fortawesome/free-solid-svg-icons/faCircleCheck'
 import { faCircleChevronLeft } from '@fortawesome/free-solid-svg-icons/faCircleChevronLeft'
 import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
+import { faCirclePlay } from '@fortawesome/free-solid-svg-icons/faCirclePlay'
 import { faClipboardCheck } from '@fortawesome/free-solid-svg-icons/faClipboardCheck'
+import { faClipboardList } from '@fortawesome/free-solid-svg-icons/faClipboardList'
 import { faClock } from '@fortawesome/free-solid-svg-icons/faClock'
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { faDoorOpen } from '@fortawesome/free-solid-svg-icons/faDoorOpen'
@@ -44,18 +54,24 @@ import { faFileExcel } from '@fortawesome/free-solid-svg-icons/faFileExcel'
 import { faFileImage } from '@fortawesome/free-solid-svg-icons/faFileImage'
 import { faFileImport } from '@fortawesome/free-solid-svg-icons/faFileImport'
 import { faFileInvoiceDollar } from '@fortawesome/free-solid-svg-icons/faFileInvoiceDollar'
+import { faFileLines } from '@fortawesome/free-solid-svg-icons/faFileLines'
 import { faFilePdf } from '@fortawesome/free-solid-svg-icons/faFilePdf'
+import { faFilePen } from '@fortawesome/free-solid-svg-icons/faFilePen'
 import { faFileVideo } from '@fortawesome/free-solid-svg-icons/faFileVideo'
 import { faFileWord } from '@fortawesome/free-solid-svg-icons/faFileWord'
 import { faFilter } from '@fortawesome/free-solid-svg-icons/faFilter'
+import { faFolderOpen } from '@fortawesome/free-solid-svg-icons/faFolderOpen'
 import { faHouse } from '@fortawesome/free-solid-svg-icons/faHouse'
 import { faIdCardClip } from '@fortawesome/free-solid-svg-icons/faIdCardClip'
 import { faIndianRupeeSign } from '@fortawesome/free-solid-svg-icons/faIndianRupeeSign'
 import { faLanguage } from '@fortawesome/free-solid-svg-icons/faLanguage'
 import { faLaptopFile } from '@fortawesome/free-solid-svg-icons/faLaptopFile'
+import { faLink } from '@fortawesome/free-solid-svg-icons/faLink'
 import { faListCheck } from '@fortawesome/free-solid-svg-icons/faListCheck'
+import { faLock } from '@fortawesome/free-solid-svg-icons/faLock'
 import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
 import { faMagnifyingGlassPlus } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlassPlus'
+import { faMoneyBill } from '@fortawesome/free-solid-svg-icons/faMoneyBill'
 import { faNoteSticky } from '@fortawesome/free-solid-svg-icons/faNoteSticky'
 import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
 import { faPaste } from '@fortawesome/free-solid-svg-icons/faPaste'
@@ -68,6 +84,9 @@ import { faPlay } from '@fortawesome/free-solid-svg-icons/faPlay'
 import { faPlugCircleXmark } from '@fortawesome/free-solid-svg-icons/faPlugCircleXmark'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { faRankingStar } from '@fortawesome/free-solid-svg-icons/faRankingStar'
+import { faRightFromBracket } from '@fortawesome/free-solid-svg-icons/faRightFromBracket'
+import { faRightLeft } from '@fortawesome/free-solid-svg-icons/faRightLeft'
+import { faSchool } from '@fortawesome/free-solid-svg-icons/faSchool'
 import { faSort } from '@fortawesome/free-solid-svg-icons/faSort'
 import { faSquareCheck } from '@fortawesome/free-solid-svg-icons/faSquareCheck'
 import { faSquarePollVertical } from '@fortawesome/free-solid-svg-icons/faSquarePollVertical'
@@ -78,6 +97,9 @@ import { faTrophy } from '@fortawesome/free-solid-svg-icons/faTrophy'
 import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
 import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import { faUserCheck } from '@fortawesome/free-solid-svg-icons/faUserCheck'
+import { faUserClock } from '@fortawesome/free-solid-svg-icons/faUserClock'
+import { faUserGraduate } from '@fortawesome/free-solid-svg-icons/faUserGraduate'
+import { faUserPen } from '@fortawesome/free-solid-svg-icons/faUserPen'
 import { faUtensils } from '@fortawesome/free-solid-svg-icons/faUtensils'
 import { faVenusMars } from '@fortawesome/free-solid-svg-icons/faVenusMars'
 import { faWallet } from '@fortawesome/free-solid-svg-icons/faWallet'
@@ -88,13 +110,20 @@ export const ICONS = {
   addressBookSolidIcon: faAddressBook,
   AddressCard: faAddressCard,
   addSolidIcon: faPlus,
+  angleLeft: faAngleLeft,
+  angleRight: faAngleRight,
+  anglesLeft: faAnglesLeft,
+  anglesRight: faAnglesRight,
+  assignmentIcon2: faClipboardList,
   attachment: faPaperclip,
   bell: faBell,
+  bellRegularIcon: faBellRegular,
   book: faBook,
   bookBookmarkSolidIcon: faBookBookmark,
   bookOpenSolidIcon: faBookOpen,
   bullhornSolidIcon: faBullhorn,
   busSolidIcon: faBus,
+  cake: faCakeCandles,
   calendarCheckSolidIcon: faCalendarCheck,
   calendarDaysSolidIcon: faCalendarDays,
   calendarRegularIcon: faCalendarRegular,
@@ -107,15 +136,22 @@ export const ICONS = {
   check: faCheck,
   chevronDownSolidIcon: faChevronDown,
   chevronLeftSolidIcon: faChevronLeft,
+  chevronRight: faChevronRight,
   chevronRightSolidIcon: faChevronRight,
   circleCheckSolidIcon: faCircleCheck,
   circleChevronLeftIcon: faCircleChevronLeft,
   circleExclamation: faCircleExclamation,
   circleExclamationSolidIcon: faCircleExclamation,
   circleInfoSolidIcon: faCircleInfo,
+  circlePlay: faCirclePlay,
+  classNoticeIcon: faChalkboardUser,
+  classworkIcon2: faChalkboard,
   clockrRegularIcon: faClockRegular,
+  closeIcon: faXmark,
+  dashboardDate: faCalendarDays,
   dots: faEllipsisVertical,
   downloadSolidIcon: faDownload,
+  examIcon: faFileLines,
   feesReportIcon: faFileInvoiceDollar,
   fileCircleQuestionSolidIcon: faFileCircleQuestion,
   fileDownArrow: faFileArrowDown,
@@ -123,10 +159,12 @@ export const ICONS = {
   fileImageSolidIcon: faFileImage,
   fileImportSolidIcon: faFileImport,
   filePdfSolidIcon: faFilePdf,
+  filePen: faFilePen,
   fileUpArrow: faFileArrowUp,
   fileVideoSolidIcon: faFileVideo,
   fileWordSolidIcon: faFileWord,
   filter: faFilter,
+  folderOpen: faFolderOpen,
   gateSolidIcon: faDoorOpen,
   gender: faVenusMars,
   hideEye: faEyeSlash,
@@ -135,8 +173,12 @@ export const ICONS = {
   language: faLanguage,
   leftArrow: faArrowLeft,
   lessonSolidIcon: faPersonChalkboard,
+  link: faLink,
+  lock: faLock,
+  logoutSolidIcon: faRightFromBracket,
   menuTabFill: faTableCellsLarge,
   menuTabUnfill: faBars,
+  moneyBill: faMoneyBill,
   noConnection: faPlugCircleXmark,
   noteStickySolidIcon: faNoteSticky,
   onlineExamSolidIcon: faLaptopFile,
@@ -144,6 +186,7 @@ export const ICONS = {
   pause: faPause,
   penSolidIcon: faPen,
   phone: faPhone,
+  phoneSolidIcon: faPhone,
   photoFilmSolidIcon: faPhotoFilm,
   play: faPlay,
   profileTabFill: faUser,
@@ -151,28 +194,39 @@ export const ICONS = {
   rankIcon: faRankingStar,
   refreshIcon: faArrowsRotate,
   reportCard: faIdCardClip,
+  school: faSchool,
+  schoolNoticeIcon: faBullhorn,
   searchRegularIcon: faMagnifyingGlass,
   searchTabFill: faMagnifyingGlassPlus,
   searchTabUnfill: faMagnifyingGlass,
   showEye: faEye,
   solidComment: faComment,
+  solidDownArrow: faCaretDown,
   sortIcon: faSort,
   squareCheckSolidIcon: faSquareCheck,
   squarePollVerticalSolidIcon: faSquarePollVertical,
   squareRegularIcon: faSquare,
+  switchIcon: faRightLeft,
   syllabusIcon: faListCheck,
   tasksCheckRegularIcon: faClipboardCheck,
   timetableTabFill: faClock,
   timetableTabUnfill: faClockRegular,
+  translateIcon: faLanguage,
   trashSolidIcon: faTrash,
   triExclamationSolidIcon: faTriangleExclamation,
   trophySolidIcon: faTrophy,
   uploadSolidIcon: faUpload,
+  user: faUser,
   userCheckSolid: faUserCheck,
+  userClock: faUserClock,
+  userGraduate: faUserGraduate,
+  userPenSolid: faUserPen,
   userSolidIcon: faUser,
   utensilsSolidIcon: faUtensils,
   wallet: faWallet,
   whatsapp: faWhatsapp,
+  whatsappIcon: faWhatsapp,
+  xls: faFileExcel,
   xmark: faXmark,
 }
 

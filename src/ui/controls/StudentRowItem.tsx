@@ -1,0 +1,38 @@
+import { memo, type ComponentType } from 'react'
+import { View } from 'react-native'
+import { addAlphaToHex, makeStyle } from '../theme'
+import { AppText } from './AppText'
+
+type Props = {
+  label?: string
+  /** a text, or what draws it */
+  value?: string | number | ComponentType | null
+  isShow?: boolean
+  shadow?: boolean
+}
+
+/** One caption with its value, of those a detail screen stacks. */
+export const StudentRowItem = memo(function StudentRowItem({ label = '', value: Value, isShow = true, shadow }: Props) {
+  const style = useStudentRowItemStyle()
+  if (!isShow) return null
+  return (
+    <View style={[style.card, shadow ? style.raised : style.outlined]}>
+      <AppText style={style.label}>{label}</AppText>
+      {typeof Value === 'function' ? (
+        <Value />
+      ) : (
+        <AppText fontWeight="medium" style={style.value}>
+          {Value || '-'}
+        </AppText>
+      )}
+    </View>
+  )
+})
+
+const useStudentRowItemStyle = makeStyle(({ colors, hp }) => ({
+  card: { marginVertical: 8, paddingVertical: 10, paddingHorizontal: 14, gap: 2, backgroundColor: colors.white },
+  outlined: { borderWidth: 0.5, borderColor: colors.text, borderRadius: 8 },
+  raised: { borderRadius: 16, boxShadow: `0 -3px 4.59px ${addAlphaToHex(colors.primary, 0.58)}` },
+  label: { fontSize: hp(14), color: colors.text },
+  value: { fontSize: hp(15), color: colors.black },
+}))
