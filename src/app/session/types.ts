@@ -17,9 +17,13 @@ export type StudentUser = {
   class_id?: Id[]
   batchIds?: { name: string }[]
   stuFirstName?: string
+  middleName?: string | null
   stuLastName?: string
   stuImage?: string | null
+  image?: string | null
   stuGender?: string
+  stuSchool?: string | null
+  school?: string | null
   birthdate?: { date: string }
   attendanceType?: Id
   stuFees?: Id

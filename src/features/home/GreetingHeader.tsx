@@ -1,0 +1,102 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { ROUTES } from '@/app/routes'
+import { useAuthState } from '@/app/session/useAuthState'
+import { useAppSelector } from '@/app/store'
+import { openLanguageSheet } from '@/app/texts/language'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { Enter } from '@/ui/controls/Enter'
+import { IconButton, Touch } from '@/ui/controls/Touch'
+import { UnreadBadge } from '@/ui/controls/UnreadBadge'
+import { UserAvatar } from '@/ui/controls/UserAvatar'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
+import { prepareMessage } from './greeting'
+
+type Props = {
+  name: string
+  /** the second line when the record names no school; the hour's greeting unless given */
+  fallbackLine?: string
+  /** of its entrance, in ms */
+  delay?: number
+  /** stands on the curve under the header */
+  band?: ReactNode
+}
+
+/** The top of the menu and of both dashboards. */
+export function GreetingHeader({ name, fallbackLine, delay = 200, band }: Props) {
+  const { user, isStudent } = useAuthState()
+  const unread = useAppSelector(({ auth }) => auth.unreadNotifications)
+  const style = useGreetingHeaderStyle()
+  const { hp } = useResponsiveScreen()
+  const { top } = useSafeAreaInsets()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+
+  return (
+    <View style={[style.header, { paddingTop: top }]}>
+      <Enter delay={delay} style={[style.row, band ? style.overBand : style.overCurve]}>
+        <Touch aria-label={t('profile')} style={style.ring} onPress={() => navigate(ROUTES.settings)}>
+          <UserAvatar
+            uri={user?.stuImage || user?.image || user?.profile}
+            gender={isStudent ? user?.stuGender : user?.gender}
+            width={50}
+            height={50}
+          />
+        </Touch>
+        <View style={style.lines}>
+          <AppText fontWeight="bold" size={hp(18)} color={COLORS.white} numberOfLines={1}>
+            {name}
+          </AppText>
+          <AppText fontWeight="medium" size={hp(15)} color={COLORS.white} numberOfLines={1}>
+            {user?.stuSchool || user?.school || (fallbackLine ?? t(prepareMessage(new Date().getHours())))}
+          </AppText>
+        </View>
+        <Touch
+          aria-label={ROUTES.notification}
+          hitSlop={5}
+          style={style.button}
+          onPress={() => navigate(ROUTES.notification)}
+        >
+          <AppIcon name="bellRegularIcon" size={hp(26)} color={COLORS.primary} />
+          <UnreadBadge count={unread} />
+        </Touch>
+        <IconButton
+          icon="translateIcon"
+          label={t('select_language')}
+          size={hp(23)}
+          hitSlop={5}
+          style={style.button}
+          onPress={openLanguageSheet}
+        />
+      </Enter>
+      <View style={band ? style.band : style.curve}>{band}</View>
+    </View>
+  )
+}
+
+const useGreetingHeaderStyle = makeStyle(({ colors, hp, height }) => {
+  // a point lower, or a thread of the header's colour shows under it
+  const page = { backgroundColor: colors.mainBg, marginBottom: -1 }
+  return {
+    header: { backgroundColor: colors.primary },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+    overBand: { height: (height - 50) / 5.8 - 30 },
+    overCurve: { height: (height - 50) / 7.4 },
+    ring: { padding: 2, borderWidth: 2, borderColor: colors.white, borderRadius: 100 },
+    lines: { flex: 1 },
+    button: {
+      width: hp(46),
+      height: hp(46),
+      borderRadius: 10,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.white,
+    },
+    band: { ...page, borderTopLeftRadius: 38, borderTopRightRadius: 38, padding: 16, paddingBottom: 8 },
+    curve: { ...page, borderTopLeftRadius: 100, borderTopRightRadius: 100, height: hp(35) },
+  }
+})
