@@ -14,6 +14,10 @@ const DEFAULTS = {
   MAP_CENTER: '23.0225,72.5714',
   /** the school's SMS templates for notices, separated by commas */
   NOTICE_SMS_TEMPLATE_IDS: '',
+  /** a student and a staff user, in lower case, whose sign-in always goes to the school of this slug */
+  TEST_ACCOUNT_USERNAME: '',
+  TEST_ACCOUNT_EMAIL: '',
+  TEST_ACCOUNT_SLUG: '',
 }
 
 const settings = Object.fromEntries(Object.entries(DEFAULTS).map(([key, value]) => [key, process.env[key] ?? value]))

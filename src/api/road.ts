@@ -15,6 +15,8 @@ export type ApiRequest = {
   data?: unknown
   params?: unknown
   headers?: Record<string, string>
+  /** of an account that may not be the session's */
+  token?: string
   /** no loader and no error toast */
   silent?: boolean
   /** false: no error toast, the loader shows all the same */
@@ -33,9 +35,9 @@ apiClient.interceptors.response.use((reply) => {
   return reply
 })
 
-async function authorization(userType: unknown, { tokenType }: EndpointOptions) {
+async function authorization(userType: unknown, { tokenType }: EndpointOptions, own?: string) {
   const old = userType === USER_TYPES.teacher && tokenType === 'OLD'
-  const token = await getData<string>(old ? ASYNC_STORE_VAR.teacherOldApitoken : ASYNC_STORE_VAR.token)
+  const token = own || (await getData<string>(old ? ASYNC_STORE_VAR.teacherOldApitoken : ASYNC_STORE_VAR.token))
   return token ? { Authorization: `${old ? 'Mobearer' : 'Bearer'} ${token}` } : {}
 }
 
@@ -46,7 +48,7 @@ const TELLS_NO_SIGN_OUT = ['student/signin', 'destroy-token']
 export const apiBaseQuery =
   (): BaseQueryFn<ApiRequest, unknown, ApiError, EndpointOptions> =>
   async (
-    { silent, showToast = true, read = (reply) => reply, ...request },
+    { token, silent, showToast = true, read = (reply) => reply, ...request },
     { getState, dispatch, signal },
     options = {},
   ) => {
@@ -58,7 +60,7 @@ export const apiBaseQuery =
 
     if (!silent) startLoader()
     try {
-      const headers = { ...request.headers, ...(await authorization(session().auth.userType, options)) }
+      const headers = { ...request.headers, ...(await authorization(session().auth.userType, options, token)) }
       const url = await getApiUrl(options, request.url)
       if (!url) throw new Error('No school is chosen')
       const reply = await apiClient.request({ ...request, url, headers, signal })

@@ -50,13 +50,15 @@ type Rules<Reply, Arg> = EndpointOptions & {
   /** whether a failure is told; the loader shows either way */
   showToast?: (arg: Arg) => boolean | undefined
   headers?: ApiRequest['headers']
+  /** in place of the session's */
+  token?: (arg: Arg) => string | undefined
   /** the reply as callers want it; must stand a reply of any shape */
   read?: (reply: any, arg: Arg) => Reply | Promise<Reply>
 }
 
 const endpoint = <Reply, Arg>(key: UrlKey | { path: string }, rules: Rules<Reply, Arg>, usual: 'GET' | 'POST') => {
   const { apiVersion, version, tokenType, method = usual, tail, body, params, read } = rules
-  const { silent, showToast, headers, send = method === 'GET' ? 'query' : 'json' } = rules
+  const { silent, showToast, headers, token, send = method === 'GET' ? 'query' : 'json' } = rules
   const path = typeof key === 'string' ? URLS[key] : key.path
   return {
     extraOptions: { apiVersion, version, tokenType },
@@ -68,6 +70,7 @@ const endpoint = <Reply, Arg>(key: UrlKey | { path: string }, rules: Rules<Reply
         params: send === 'query' ? content : params?.(arg),
         data: send === 'json' ? content : send === 'form' ? toForm(content as object) : undefined,
         headers,
+        token: token?.(arg),
         showToast: showToast?.(arg),
         silent: silent === 'always' || (silent === 'asked' && !!(arg as { isSilent?: boolean } | undefined)?.isSilent),
         read: read && ((reply) => read(reply, arg)),

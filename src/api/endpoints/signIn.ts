@@ -128,7 +128,15 @@ const signInApi = rootApi.injectEndpoints({
       { module: string; user_id?: Id; student_id?: Id; status: 1 }
     >(b, 'updateNotificationStatusModulewise'),
     onesignalTokenRegister: mutation<ServerReply, Device>(b, 'onesignalTokenRegister'),
-    onesignalTokenDeregister: mutation<ServerReply, Device>(b, 'onesignalTokenDeregister'),
+    onesignalTokenDeregister: mutation<ServerReply, Device & { token?: string; isSilent?: boolean }>(
+      b,
+      'onesignalTokenDeregister',
+      {
+        body: ({ user_id, student_id, device_token }) => ({ user_id, student_id, device_token }),
+        token: ({ token }) => token,
+        silent: 'asked',
+      },
+    ),
   }),
 })
 

@@ -185,9 +185,10 @@ const slice = createSlice({
         const accounts = payload?.student ?? []
         const [only] = accounts
         if (only && accounts.length === 1) {
-          state.userId = only.studentId
-          state.user = only
-          state.academicYearId = only.academic_year_id
+          const { studentId: userId, academic_year_id: academicYearId } = only
+          // the rights of the one who is signed in already stay: nothing would ask for them again
+          if (userId !== state.userId) Object.assign(state, noRights, noCounts)
+          Object.assign(state, { userId, user: only, academicYearId })
         }
         state.studentArray = joinAccounts(state.studentArray, accounts)
       })

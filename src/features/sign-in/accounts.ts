@@ -1,0 +1,38 @@
+import type { AuthState } from '@/app/session/slice'
+import { USER_TYPES, type Id, type SessionUser, type StaffUser, type StudentUser } from '@/app/session/types'
+
+export type Account = { id: Id; name: string; picture?: string | null; gender?: string } & (
+  { kind: 'student'; record: StudentUser } | { kind: 'staff'; record: StaffUser }
+)
+
+const joined = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ')
+
+/** A student's profile may bring an `id` along: only `studentId` tells the kind. */
+export function accountOf(user: SessionUser): Account {
+  if (user.studentId) {
+    const name = joined(user.stuFirstName, user.stuLastName)
+    const record = user as StudentUser
+    return { kind: 'student', id: record.studentId, name, picture: user.stuImage, gender: user.stuGender, record }
+  }
+  const record = user as StaffUser
+  const name = joined(user.first_name, user.last_name)
+  return { kind: 'staff', id: record.id, name, picture: user.profile, gender: user.gender, record }
+}
+
+/** Students and staff are numbered apart, and a number may come as a text. */
+export const keyOf = ({ kind, id }: Pick<Account, 'kind' | 'id'>) => `${kind} ${id}`
+
+/** A staff member came with the family's students: these accounts are neither added nor signed out one by one. */
+export const isLinked = ({ schoolMembers }: Pick<AuthState, 'schoolMembers'>) => Object.keys(schoolMembers).length > 0
+
+/** The accounts to switch between. */
+export function accountsOf(auth: Pick<AuthState, 'schoolMembers' | 'studentArray'>) {
+  const { user, student } = auth.schoolMembers
+  const records = isLinked(auth) ? [...(user ? [user] : []), ...(student ?? [])] : auth.studentArray
+  return records.map(accountOf)
+}
+
+/** A sign-in whose profile never came is nobody's session yet. */
+export const isCurrent = (account: Account, auth: Pick<AuthState, 'isValidUser' | 'userId' | 'userType'>) =>
+  !!auth.isValidUser &&
+  keyOf(account) === keyOf({ kind: auth.userType === USER_TYPES.student ? 'student' : 'staff', id: auth.userId! })

@@ -1,0 +1,190 @@
+import signInApi, { type BranchListItem } from '@/api/endpoints/signIn'
+import type { ApiError } from '@/api/errors'
+import { logoutAction, removeUserDataAction, switchSudentAction, switchUserAction } from '@/app/session/actions'
+import {
+  setAcademicYear,
+  setAcademicYearName,
+  setBranchData,
+  setReloadApp,
+  setSwitchStudent,
+} from '@/app/session/slice'
+import type { Id, StaffBranchSnapshot, StudentUser } from '@/app/session/types'
+import { getEnvConfig } from '@/app/settings'
+import { store } from '@/app/store'
+import { refreshUnread } from '@/app/unread'
+import { getDeviceId, resumePush } from '@/device/push'
+import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
+import { startLoader, stopLoader } from '@/ui/dialogs/loader'
+import { accountOf, accountsOf, isLinked, keyOf, type Account } from './accounts'
+
+const { dispatch, getState } = store
+const { newStudentLogin, teacherLogin, getUser, onesignalTokenRegister, onesignalTokenDeregister } = signInApi.endpoints
+const untracked = { track: false }
+
+const SIGN_IN_PULSE = 1000
+const SIGN_OUT_PULSE = 200
+const WITHDRAWAL_LIMIT = 5000
+
+/** The navigators start again from their first screens: at once, or after a spinner of `duration` ms. */
+function reload(duration = 0) {
+  dispatch(setReloadApp(true))
+  if (duration) setTimeout(() => dispatch(setReloadApp(false)), duration)
+  else dispatch(setReloadApp(false))
+}
+
+const ownerOf = ({ kind, id }: Account) => (kind === 'student' ? { student_id: id } : { user_id: id })
+
+const tokenOf = async (account: Account) =>
+  account.kind === 'student' ? account.record.jwt_token : getData<string>(ASYNC_STORE_VAR.tempTeacherToken)
+
+async function registerPush(account: Account) {
+  const { sessionNumber } = getState()
+  const device_token = await getDeviceId()
+  if (!device_token || getState().sessionNumber !== sessionNumber) return
+  resumePush()
+  void storeData(ASYNC_STORE_VAR.deviceToken, device_token)
+  await dispatch(onesignalTokenRegister.initiate({ ...ownerOf(account), device_token }, untracked))
+}
+
+async function withdrawPush(account: Account, isSilent = false) {
+  const device_token = await getData<string>(ASYNC_STORE_VAR.deviceToken)
+  if (!device_token) return
+  const request = { ...ownerOf(account), device_token, token: await tokenOf(account), isSilent }
+  await dispatch(onesignalTokenDeregister.initiate(request, untracked))
+}
+
+/** A school out of reach keeps nobody from signing out. */
+async function withdrawAll(accounts: Account[]) {
+  let timer
+  startLoader()
+  await Promise.race([
+    Promise.all(accounts.map((account) => withdrawPush(account, true))),
+    new Promise((resolve) => (timer = setTimeout(resolve, WITHDRAWAL_LIMIT))),
+  ])
+  clearTimeout(timer)
+  stopLoader()
+}
+
+/** Its answer completes a student's session. */
+const getUserData = (studentId: Id, bearerToken?: string) =>
+  dispatch(getUser.initiate({ studentId, bearerToken }, untracked))
+
+/** What an account that has just become the session needs of the school. */
+async function settleIn(account: Account) {
+  async function load() {
+    // the counts are those of a branch, which a student's profile tells
+    if (account.kind === 'student') await getUserData(account.id, account.record.jwt_token)
+    const { isValidUser, branchId, user } = getState().auth
+    if (isValidUser && (account.kind === 'student' ? user?.branch_id : branchId)) await refreshUnread(store)
+  }
+  await Promise.all([load(), registerPush(account)])
+}
+
+/** Completes a student's sign-in whose profile never came. */
+export async function resumeStudent() {
+  const studentId = await getData<Id>(ASYNC_STORE_VAR.userId)
+  if (studentId) await getUserData(studentId, await getData<string>(ASYNC_STORE_VAR.token))
+}
+
+/** Every later request goes to this school. */
+export const chooseSchool = (slug: string) => storeData(ASYNC_STORE_VAR.apiSlug, slug)
+
+function slugFor(name: string, testAccount: 'TEST_ACCOUNT_USERNAME' | 'TEST_ACCOUNT_EMAIL', typed: string) {
+  const isTest = !!name && name.toLowerCase() === getEnvConfig(testAccount)
+  return (isTest && getEnvConfig('TEST_ACCOUNT_SLUG')) || typed
+}
+
+export type Credentials = { username: string; password: string }
+
+/** The accounts that the credentials open; none when the school didn't say "success". */
+async function openAccounts({ username, password }: Credentials) {
+  const { data, error } = await dispatch(newStudentLogin.initiate({ username, password }, untracked))
+  const students: StudentUser[] | undefined = data?.status === 'success' ? (data.student ?? []) : undefined
+  return { students, error: error as ApiError | undefined }
+}
+
+/** One account becomes the session; of several the person chooses. */
+export async function signInStudent({ slug, ...credentials }: Credentials & { slug: string }) {
+  await chooseSchool(slugFor(credentials.username, 'TEST_ACCOUNT_USERNAME', slug))
+  const outcome = await openAccounts(credentials)
+  const [first, second] = outcome.students ?? []
+  if (first) reload(SIGN_IN_PULSE)
+  if (first && !second) await settleIn(accountOf(first))
+  return outcome
+}
+
+export async function signInStaff({ slug, email, password }: { slug: string; email: string; password: string }) {
+  await chooseSchool(slugFor(email, 'TEST_ACCOUNT_EMAIL', slug))
+  const { data } = await dispatch(teacherLogin.initiate({ email, password }, untracked))
+  void storeData(ASYNC_STORE_VAR.tempTeacherToken, data?.authorisation?.token)
+  if (data?.user?.id) await registerPush(accountOf(data.user))
+}
+
+/** A family wants the news of all its children: only a staff member's stop when the account is left. */
+async function leave(user = getState().auth.user) {
+  const account = user && accountOf(user)
+  if (account?.kind === 'staff') await withdrawPush(account)
+}
+
+/** One account becomes the session; several only join the list. */
+export async function addStudent(credentials: Credentials) {
+  const former = getState().auth.user
+  const outcome = await openAccounts(credentials)
+  const [first, second] = outcome.students ?? []
+  if (first && !second) {
+    await leave(former)
+    reload()
+    await settleIn(accountOf(first))
+  }
+  return outcome
+}
+
+/** False, with nothing changed, when the account's token is gone. */
+export async function switchTo(account: Account) {
+  const token = await tokenOf(account)
+  if (!token) return false
+  await leave()
+
+  if (account.kind === 'staff') {
+    const branchData = (await getData<StaffBranchSnapshot>(ASYNC_STORE_VAR.tempTeacherData)) || {}
+    dispatch(switchUserAction({ user: account.record, token, branchData }))
+  } else {
+    const { auth } = getState()
+    const { branchId, branchName, attendanceType, totalBranch, academicYearId } = auth
+    if (isLinked(auth) && branchId) {
+      dispatch(removeUserDataAction({ branchId, branchName, attendanceType, totalBranch, academicYearId }))
+    }
+    dispatch(switchSudentAction(account.record))
+  }
+  reload()
+  await settleIn(account)
+  return true
+}
+
+/** Signs out every account on the device, and leaves nothing there. */
+export async function signOutAll() {
+  const { auth } = getState()
+  const held = [...accountsOf(auth), ...auth.studentArray.map(accountOf), ...(auth.user ? [accountOf(auth.user)] : [])]
+  await withdrawAll([...new Map(held.map((account) => [keyOf(account), account])).values()])
+  dispatch(logoutAction())
+  reload(SIGN_OUT_PULSE)
+}
+
+/** Signs out one student; where that was the session, the first of the others takes over. */
+export async function signOut(account: Account) {
+  const others = getState().auth.studentArray.filter((record) => keyOf(accountOf(record)) !== keyOf(account))
+  if (!others[0]) return signOutAll()
+  await withdrawAll([account])
+  dispatch(setSwitchStudent(others))
+  void storeData(ASYNC_STORE_VAR.students, others)
+  // the stored session counts, also one that couldn't be restored: the next start would bring it back
+  if (String(await getData(ASYNC_STORE_VAR.userId)) === String(account.id)) await switchTo(accountOf(others[0]))
+}
+
+/** A branch comes with its current year. */
+export function chooseBranch(branch: BranchListItem, totalBranch: number) {
+  const { branchId, attendanceType, branchName, currentYearId, currentYear } = branch
+  dispatch(setBranchData({ branchId, attendanceType, branchName, totalBranch }))
+  dispatch(setAcademicYear(currentYearId))
+  dispatch(setAcademicYearName(currentYear))
+}
