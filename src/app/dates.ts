@@ -32,6 +32,9 @@ export const MONTHS = [
   'December',
 ]
 
+/** Whole days, both as "YYYY-MM-DD". */
+export type DateRange = { startDate: string; endDate: string }
+
 export type DateValue = string | number | Date | Dayjs | null | undefined
 
 const DAY_FIRST = /^(\d\d)[-/](\d\d)[-/](\d{4})/

@@ -17,6 +17,10 @@ export const DIALOGS = {
   [MODALS.actionSheet]: { component: lazy(() => import('@/ui/selection/ActionSheet')), place: 'sheet' },
   [MODALS.actionSheetMulti]: { component: lazy(() => import('@/ui/selection/ActionSheetMulti')), place: 'sheet' },
   [MODALS.imageViewer]: { component: lazy(() => import('@/ui/dialogs/ImageViewer')), place: 'sheet', backdrop: 1 },
+  [MODALS.datePickerCustomModal]: {
+    component: lazy(() => import('@/ui/selection/DatePickerCustomModal')),
+    place: 'sheet',
+  },
 } satisfies Record<string, Row>
 
 export type DialogName = keyof typeof DIALOGS

@@ -1,8 +1,10 @@
+import type { DateRange } from '@/app/dates'
 import type { DialogName } from '@/app/dialogs'
 import { MODALS } from '@/app/routes'
 import { i18n } from '@/app/texts/i18n'
 import type { ActionSheetParams } from '../selection/ActionSheet'
 import type { ActionSheetMultiParams } from '../selection/ActionSheetMulti'
+import type { DatePickResult } from '../selection/DatePickerCustomModal'
 import type { PickerOption } from '../selection/options'
 import { closeModal, modalController, openModal } from './stack'
 
@@ -45,6 +47,20 @@ export function viewImages(images: (string | null | undefined)[], inx = 0) {
   const onClose = () => closeModal(MODALS.imageViewer)
   openModal(MODALS.imageViewer, { images: images.map((url) => ({ url: url ?? '' })), inx, onClose, onBack: onClose })
 }
+
+/** Days are "YYYY-MM-DD". Without `selected` today is marked; with null, nothing. */
+type DateQuestion<Selected> = { selected?: Selected | null; min?: string; max?: string; title?: string }
+
+async function askDate<Answer>(type: 'multi-dot' | 'period', { selected, min, max, title }: DateQuestion<unknown>) {
+  const params = { type, title: title ?? i18n.t('select_date'), selectedDate: selected, minDate: min, maxDate: max }
+  return (await ask<DatePickResult<Answer>>(MODALS.datePickerCustomModal, params))?.date
+}
+
+/** One day out of a calendar. */
+export const pickDay = (question: DateQuestion<string> = {}) => askDate<string>('multi-dot', question)
+
+/** A period; null when it was applied with no day marked, undefined when dismissed. */
+export const pickPeriod = (question: DateQuestion<DateRange> = {}) => askDate<DateRange | null>('period', question)
 
 type Confirmation = { title?: string; message: string; yes?: string; no?: string }
 

@@ -1,0 +1,92 @@
+import dayjs from 'dayjs'
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, View } from 'react-native'
+import { wire, type DateRange } from '@/app/dates'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { SheetFrame } from '../dialogs/SheetFrame'
+import { COLORS, makeStyle } from '../theme'
+import { MonthCalendar } from './MonthCalendar'
+import { dayMarks, periodMarks, tapPeriod, type Days } from './period'
+
+export type DatePickResult<Date = string | DateRange | null> = { date: Date }
+
+export type DatePickerCustomModalParams = {
+  onClose?: () => void
+  onItemPress?: (result: DatePickResult) => void
+  title?: string
+  /** one day, or a period */
+  type?: 'multi-dot' | 'period'
+  minDate?: string
+  maxDate?: string
+  /** today when absent; null marks nothing */
+  selectedDate?: Days | DatePickResult
+}
+
+/** The tapped day is seen marked for this long before the sheet leaves. */
+const LINGERS = 300
+
+function firstChoice({ selectedDate, type }: DatePickerCustomModalParams): Days {
+  const today = wire(dayjs())
+  if (selectedDate === undefined) return type === 'period' ? { startDate: today, endDate: today } : today
+  return selectedDate && typeof selectedDate === 'object' && 'date' in selectedDate ? selectedDate.date : selectedDate
+}
+
+/** One day, which a tap answers, or a period, which Apply answers. */
+export default function DatePickerCustomModal({ modal }: { modal: { params: DatePickerCustomModalParams } }) {
+  const { onClose, onItemPress, title, type, minDate, maxDate } = modal.params
+  const style = useDatePickerCustomModalStyle()
+  const { t } = useTranslation()
+  const [chosen, setChosen] = useState(() => firstChoice(modal.params))
+  const isOver = useRef(false)
+  const isPeriod = type === 'period'
+
+  function answer(date: Days) {
+    if (isOver.current) return
+    isOver.current = true
+    setChosen(date)
+    onItemPress?.({ date } as DatePickResult)
+    if (isPeriod) onClose?.()
+    else setTimeout(() => onClose?.(), LINGERS)
+  }
+
+  const buttons = (
+    <View style={style.buttons}>
+      <Touch style={style.button} onPress={() => setChosen(null)}>
+        <AppText fontWeight="medium" color={COLORS.text}>
+          {t('reset')}
+        </AppText>
+      </Touch>
+      <Touch style={style.button} onPress={() => answer(chosen)}>
+        <AppText fontWeight="medium" color={COLORS.primary}>
+          {t('apply')}
+        </AppText>
+      </Touch>
+    </View>
+  )
+
+  return (
+    <SheetFrame
+      title={title}
+      closeButton={false}
+      onOutside={() => isOver.current || onClose?.()}
+      footer={isPeriod && buttons}
+    >
+      <ScrollView contentContainerStyle={style.calendar}>
+        <MonthCalendar
+          marks={isPeriod ? periodMarks(chosen) : dayMarks(chosen)}
+          minDate={minDate}
+          maxDate={maxDate}
+          onDayPress={isPeriod ? (day) => setChosen(tapPeriod(chosen, day)) : answer}
+        />
+      </ScrollView>
+    </SheetFrame>
+  )
+}
+
+const useDatePickerCustomModalStyle = makeStyle(({ hp }) => ({
+  calendar: { minHeight: hp(330), paddingHorizontal: 16, paddingVertical: 8 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
+  button: { minWidth: 70, height: 40, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
+}))

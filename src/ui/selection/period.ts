@@ -1,0 +1,42 @@
+import { readDate, wire, type DateRange } from '@/app/dates'
+
+/** A marked day; `opens` and `closes` round the ends of a band. */
+export type DayMark = { opens: boolean; closes: boolean; isFixed?: boolean }
+/** By day, "YYYY-MM-DD". */
+export type DayMarks = Record<string, DayMark>
+
+/** What a calendar holds: one day, a period or nothing. */
+export type Days = string | Partial<DateRange> | null | undefined
+
+/** The period with both its ends as "YYYY-MM-DD"; anything less is none. */
+function readPeriod(days: Days): DateRange | undefined {
+  if (!days || typeof days === 'string') return undefined
+  const [startDate, endDate] = [wire(days.startDate), wire(days.endDate)]
+  return startDate && endDate ? { startDate, endDate } : undefined
+}
+
+/** A tap completes a period of one day, or takes it back; otherwise it begins a new one. */
+export function tapPeriod(days: Days, day: string): DateRange | null {
+  const period = readPeriod(days)
+  if (!period || period.startDate !== period.endDate) return { startDate: day, endDate: day }
+  const first = period.startDate
+  if (day === first) return null
+  return day > first ? { startDate: first, endDate: day } : { startDate: day, endDate: first }
+}
+
+export function periodMarks(days: Days): DayMarks {
+  const period = readPeriod(days)
+  if (!period) return {}
+  const marks: DayMarks = {}
+  for (let date = readDate(period.startDate)!; wire(date) <= period.endDate; date = date.add(1, 'day')) {
+    const day = wire(date)
+    marks[day] = { opens: day === period.startDate, closes: day === period.endDate }
+  }
+  return marks
+}
+
+/** The one chosen day, which can't be tapped again. */
+export function dayMarks(days: Days): DayMarks {
+  const day = typeof days === 'string' && wire(days)
+  return day ? { [day]: { opens: true, closes: true, isFixed: true } } : {}
+}
