@@ -7,7 +7,7 @@ const DEFAULTS = {
   APP_NAME: 'Talvera School',
   APP_VERSION: version,
   PRIMARY_COLOR: '#2D5FD3',
-  LIGHT_PRIMARY_COLOR: '#DDE7FC',
+  LIGHT_PRIMARY_COLOR: '#8FAEF0',
   ONESIGNAL_APP_ID: '',
   ENV_NAME: 'development',
   /** latitude and longitude of the school's town */

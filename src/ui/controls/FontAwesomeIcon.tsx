@@ -1,11 +1,19 @@
-import FontAwesome from '@expo/vector-icons/FontAwesome'
-import type { ComponentProps } from 'react'
-import { COLORS } from '../theme'
+import { AppIcon } from './AppIcon'
 
-type GlyphName = ComponentProps<typeof FontAwesome>['name']
-type Props = { icon: `fa fa-${GlyphName}`; color?: string; size?: number }
+// the few glyphs in use are drawn from their outlines: no font to fetch, none to wait for
+const GLYPHS = {
+  'fa fa-check-circle': 'circleCheckSolidIcon',
+  'fa fa-exclamation-circle': 'circleExclamation',
+  'fa fa-link': 'link',
+  'fa fa-lock': 'lock',
+  'fa fa-phone': 'phone',
+  'fa fa-search': 'searchRegularIcon',
+  'fa fa-user': 'user',
+} as const
 
-/** A glyph of the icon font, by its class name. */
-export const FontAwesomeIcon = ({ icon, color = COLORS.black, size = 24 }: Props) => (
-  <FontAwesome name={icon.replace('fa fa-', '') as GlyphName} color={color} size={size} />
+export type Glyph = keyof typeof GLYPHS
+
+/** A glyph by its class name; like a letter, it fills only part of its `size`. */
+export const FontAwesomeIcon = ({ icon, color, size = 24 }: { icon: Glyph; color?: string; size?: number }) => (
+  <AppIcon name={GLYPHS[icon]} color={color} size={size * 0.85} />
 )

@@ -1,12 +1,11 @@
-import { useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react'
+import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
-import { FontAwesomeIcon } from '../controls/FontAwesomeIcon'
+import { FontAwesomeIcon, type Glyph } from '../controls/FontAwesomeIcon'
 import { IconButton } from '../controls/Touch'
 import { COLORS, FONTS, makeStyle } from '../theme'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 
-type Glyph = ComponentProps<typeof FontAwesomeIcon>['icon']
 type InputType = 'text' | 'number' | 'phone' | 'email' | 'password' | 'search' | 'searchBox' | 'url' | 'username'
 
 const LEFT_ICONS: Partial<Record<InputType, { icon: Glyph; size: number }>> = {

@@ -1,0 +1,85 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { extensionOf } from '@/app/files'
+import type { IconName } from '../icons'
+import { COLORS, makeStyle } from '../theme'
+import { AppIcon } from './AppIcon'
+import { AppText } from './AppText'
+import { IconButton } from './Touch'
+
+const PICTURES: [RegExp, IconName, string][] = [
+  [/^pdf$/, 'filePdfSolidIcon', 'red'],
+  [/^doc$/, 'fileWordSolidIcon', '#72a4f7'],
+  [/^xlsx$/, 'xls', 'green'],
+  [/^(jpe?g|png|webp|heic)$/, 'fileImageSolidIcon', 'gray'],
+]
+
+type Props = {
+  name?: string | null
+  onFileDownloadPress?: () => void
+  hasDownloadAccess?: boolean
+  isDeletable?: boolean
+  onDelete?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** One attachment of a card, to download or to delete. */
+export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDeletable, style, ...file }: Props) {
+  const look = useFileItemStyle()
+  const { t } = useTranslation()
+  const name = file.name ?? ''
+  const [, icon = 'fileCircleQuestionSolidIcon', fill] = PICTURES.find(([is]) => is.test(extensionOf(name))) ?? []
+  // the two stand too close for a wider target at their sides
+  const button = {
+    size: 14,
+    color: COLORS.white,
+    hitSlop: { top: 8, bottom: 8 },
+    style: [look.button, !hasDownloadAccess && look.pale],
+  }
+  return (
+    <View style={[look.row, style]}>
+      <AppIcon name={icon} color={fill} />
+      <AppText size={12} numberOfLines={1} style={look.name}>
+        {name}
+      </AppText>
+      <IconButton
+        {...button}
+        icon="downloadSolidIcon"
+        label={`${t('download')} ${name}`}
+        disabled={!hasDownloadAccess}
+        onPress={() => file.onFileDownloadPress?.()}
+      />
+      {isDeletable && (
+        <IconButton
+          {...button}
+          icon="trashSolidIcon"
+          label={`${t('delete')} ${name}`}
+          onPress={() => file.onDelete?.()}
+        />
+      )}
+    </View>
+  )
+})
+
+const useFileItemStyle = makeStyle(({ colors }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    padding: 6,
+    paddingLeft: 10,
+    borderRadius: 8,
+    backgroundColor: colors.culturedGray,
+  },
+  name: { flex: 1 },
+  button: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: colors.primary,
+  },
+  pale: { backgroundColor: colors.lightPrimary },
+}))

@@ -1,0 +1,47 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
+import { pickOne } from '../dialogs/questions'
+import type { PickerOption } from '../selection/options'
+import { COLORS } from '../theme'
+import { showToaster } from '../toaster'
+import { AppIcon } from './AppIcon'
+import { AppText } from './AppText'
+import { Touch } from './Touch'
+
+type Props<Item extends PickerOption> = {
+  /** the sheet's title, translated */
+  label?: string
+  value?: PickerOption['value'] | null
+  items?: Item[]
+  onSort: (item: Item) => void
+  setSelected?: boolean
+}
+
+/** Tells what a list is sorted by, and offers the other orders. */
+export function SortButton<Item extends PickerOption>({ label, value, items = [], onSort, setSelected }: Props<Item>) {
+  const { t } = useTranslation()
+  const current = items.find((item) => item.value === value)
+
+  async function open() {
+    if (!items.length) return showToaster(t('sort_not_found'), 'E')
+    const item = await pickOne({ title: label, items, selected: value, setSelected })
+    if (item) onSort(item)
+  }
+
+  return (
+    <Touch style={styles.line} onPress={open}>
+      <AppText fontWeight="medium" color={COLORS.black} numberOfLines={1} style={styles.text}>
+        {t('sort_by')} :{' '}
+        <AppText fontWeight="medium" color={COLORS.primary}>
+          {current ? t(current.label) : 'NA'}
+        </AppText>
+      </AppText>
+      <AppIcon name="sortIcon" size={14} color={COLORS.primary} />
+    </Touch>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: 40, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flexShrink: 1 },
+})
