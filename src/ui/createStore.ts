@@ -11,6 +11,7 @@ export function createStore<Value>(initial: Value) {
   const get = () => value
   return {
     get,
+    watch,
     set(next: Value) {
       value = next
       watchers.forEach((tell) => tell())

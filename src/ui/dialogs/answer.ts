@@ -1,9 +1,24 @@
 import type { DialogName } from '@/app/dialogs'
-import { closeModal, modalController } from './stack'
+import { closeModal, dialogs, modalController } from './stack'
 
 /** A dialog's last word: it closes, and what follows runs when it is gone. A second press finds it closed. */
 export function finish<Value>(name: DialogName, callback?: (value: Value) => void, value?: Value) {
   if (!modalController.isModalOpened(name)) return
-  closeModal(name)
   if (callback) setTimeout(() => callback(value as Value), 0)
+  closeModal(name)
 }
+
+/** Waits for the dialog that `open` opens: its answer, or undefined when it closes without one, whoever closes it. */
+export const answerOf = <Answer>(open: (give: (answer: Answer) => void) => void) =>
+  new Promise<Answer | undefined>((resolve) => {
+    let answer: Answer | undefined
+    const before = dialogs.get()
+    open((given) => (answer ??= given))
+    const opened = dialogs.get().find((dialog) => !before.includes(dialog))
+    if (!opened) return resolve(undefined)
+    const stop = dialogs.watch(() => {
+      if (dialogs.get().some(({ id, closing }) => id === opened.id && !closing)) return
+      stop()
+      setTimeout(() => resolve(answer), 0)
+    })
+  })

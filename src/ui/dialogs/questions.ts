@@ -6,6 +6,7 @@ import type { ActionSheetParams } from '../selection/ActionSheet'
 import type { ActionSheetMultiParams } from '../selection/ActionSheetMulti'
 import type { DatePickResult } from '../selection/DatePickerCustomModal'
 import type { PickerOption } from '../selection/options'
+import { answerOf } from './answer'
 import { closeModal, modalController, openModal } from './stack'
 
 /** Opens a sheet and waits until it has gone; undefined when it was dismissed, or is open already. */
@@ -64,14 +65,14 @@ export const pickPeriod = (question: DateQuestion<DateRange> = {}) => askDate<Da
 
 type Confirmation = { title?: string; message: string; yes?: string; no?: string }
 
-/** True once the person has said yes; a dismissed question is never answered. */
-export const confirm = ({ title, message, yes = i18n.t('yes'), no = i18n.t('no') }: Confirmation) =>
-  new Promise<true>((resolve) =>
+/** Whether the person has said yes. */
+export const confirm = async ({ title, message, yes = i18n.t('yes'), no = i18n.t('no') }: Confirmation) =>
+  !!(await answerOf<true>((give) =>
     modalController.open(MODALS.alertMessage, {
       title: title ?? i18n.t('confirm'),
       message,
       successLabel: yes,
       dismissLabel: no,
-      callback: () => resolve(true),
+      callback: () => give(true),
     }),
-  )
+  ))

@@ -1,0 +1,18 @@
+import DateTimePicker from '@react-native-community/datetimepicker'
+import type { MomentInputProps } from './moments'
+
+export const MomentInput = ({ mode, value, min, max, is24Hour, label, onChange }: MomentInputProps) => (
+  <DateTimePicker
+    aria-label={label}
+    mode={mode}
+    display="spinner"
+    themeVariant="light"
+    // the wheels know no switch for 24 hours, only regions that count so
+    locale={is24Hour ? 'en_GB' : undefined}
+    value={value}
+    minimumDate={min}
+    maximumDate={max}
+    onValueChange={(_event, moment) => onChange(moment)}
+    style={{ alignSelf: 'center' }}
+  />
+)

@@ -1,0 +1,36 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { AppButton } from '../controls/AppButton'
+import { COLORS } from '../theme'
+
+type Props = {
+  /** without it there is no button to cancel with */
+  onCancel?: () => void
+  cancelLabel?: string
+  label: string
+  onPress: () => void
+  disabled?: boolean
+}
+
+/** The buttons at a dialog's foot, side by side. */
+export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.row}>
+      {onCancel && (
+        <AppButton
+          label={cancelLabel ?? t('cancel')}
+          backgroundColor={COLORS.platinumGray}
+          style={styles.button}
+          onPress={onCancel}
+        />
+      )}
+      <AppButton {...main} labelColor={COLORS.white} style={styles.button} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 6 },
+  button: { flex: 1, width: 'auto' },
+})

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { showDate, wire, type DateValue } from '@/app/dates'
+import { useAccess } from '@/app/rights/useAccess'
+import { ROUTES } from '@/app/routes'
+import { COLORS } from '../theme'
+import { FieldBox } from './FieldBox'
+import { FieldFrame, type FieldProps } from './FieldFrame'
+
+type Props = FieldProps & {
+  value?: DateValue
+  /** gets the day as "YYYY-MM-DD", or none when an empty field was left so */
+  onChangeDate: (day?: string) => void
+  minDate?: string
+  maxDate?: string
+}
+
+/** The field for one day, chosen on the calendar screen. */
+export function DatePicker({ label, showAsterisk, error, style, value, onChangeDate, minDate, maxDate }: Props) {
+  const { t } = useTranslation()
+  const { DT_FORMAT } = useAccess()
+  const { navigate } = useNavigation()
+  const text = showDate(value, DT_FORMAT)
+  const open = () =>
+    navigate(ROUTES.customCalendar, { date: wire(value) || undefined, onDateSelect: onChangeDate, minDate, maxDate })
+
+  return (
+    <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style}>
+      {(errorId) => (
+        <FieldBox
+          label={label}
+          text={text || t('select_date')}
+          color={text ? COLORS.black : COLORS.text}
+          left="calendarDaysSolidIcon"
+          errorId={errorId}
+          onPress={open}
+        />
+      )}
+    </FieldFrame>
+  )
+}

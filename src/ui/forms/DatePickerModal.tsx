@@ -1,0 +1,28 @@
+import { useTranslation } from 'react-i18next'
+import { DATE_FORMAT, type DateValue } from '@/app/dates'
+import { useAccess } from '@/app/rights/useAccess'
+import { MomentField, type MomentFieldProps } from './MomentField'
+
+type Props = MomentFieldProps & {
+  /** today when left out; null is no date */
+  selectedDate?: DateValue
+  mode?: 'date' | 'datetime'
+  minimumDate?: DateValue
+  maximumDate?: DateValue
+}
+
+/** The field for a date, or a date with its time, shown in the person's own pattern. */
+export function DatePickerModal({ selectedDate = new Date(), mode = 'date', ...field }: Props) {
+  const { t } = useTranslation()
+  const { DT_FORMAT } = useAccess()
+  return (
+    <MomentField
+      {...field}
+      mode={mode}
+      value={selectedDate}
+      pattern={mode === 'date' ? DT_FORMAT : `${DT_FORMAT}, ${DATE_FORMAT.HH_MM_A}`}
+      placeholder={t('select_date')}
+      icon="calendarDaysSolidIcon"
+    />
+  )
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { Keyboard, type StyleProp, type TextStyle } from 'react-native'
+import { readDate, showDate, type DateValue } from '@/app/dates'
+import { MomentPicker } from '@/device/MomentPicker'
+import type { MomentMode } from '@/device/moments'
+import type { IconName } from '../icons'
+import { COLORS } from '../theme'
+import { FieldBox } from './FieldBox'
+import { FieldFrame, type FieldProps } from './FieldFrame'
+
+export type MomentFieldProps = FieldProps & {
+  onChangeDate: (date: Date) => void
+  isDisabled?: boolean
+  textStyle?: StyleProp<TextStyle>
+}
+
+type Props = MomentFieldProps & {
+  mode: MomentMode
+  value: DateValue
+  pattern: string
+  placeholder: string
+  icon: IconName
+  minimumDate?: DateValue
+  maximumDate?: DateValue
+  is24Hour?: boolean
+}
+
+/** A field whose date or time is chosen in the system's picker. */
+export function MomentField({ label, showAsterisk, error, style, value, mode, placeholder, ...rest }: Props) {
+  const { pattern, icon, minimumDate, maximumDate, is24Hour, isDisabled, textStyle, onChangeDate } = rest
+  const [isOpen, setOpen] = useState(false)
+  const text = showDate(value, pattern)
+  const min = readDate(minimumDate)?.toDate()
+  const last = readDate(maximumDate)?.toDate()
+  // limits that cross would crash the picker
+  const max = min && last && last < min ? min : last
+  const within = (moment: Date) => new Date(min && moment < min ? min : max && moment > max ? max : moment)
+
+  const open = () => {
+    Keyboard.dismiss()
+    setOpen(true)
+  }
+  const done = (moment?: Date) => {
+    setOpen(false)
+    if (moment) onChangeDate(within(moment))
+  }
+
+  return (
+    <>
+      <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style}>
+        {(errorId) => (
+          <FieldBox
+            label={label}
+            text={text || placeholder}
+            color={text ? COLORS.black : COLORS.text}
+            left={icon}
+            looksOff={isDisabled}
+            disabled={isDisabled}
+            errorId={errorId}
+            textStyle={textStyle}
+            onPress={open}
+          />
+        )}
+      </FieldFrame>
+      {isOpen && (
+        <MomentPicker
+          title={label || placeholder}
+          mode={mode}
+          value={within(readDate(value)?.toDate() ?? new Date())}
+          min={min}
+          max={max}
+          is24Hour={is24Hour}
+          onDone={done}
+        />
+      )}
+    </>
+  )
+}

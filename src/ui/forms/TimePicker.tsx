@@ -1,0 +1,26 @@
+import dayjs from 'dayjs'
+import { useTranslation } from 'react-i18next'
+import { DATE_FORMAT, type DateValue } from '@/app/dates'
+import { MomentField, type MomentFieldProps } from './MomentField'
+
+type Props = MomentFieldProps & {
+  value?: DateValue
+  /** for the picker only: the field always shows twelve hours */
+  is24Hour?: boolean
+}
+
+/** The field for a time of day, in whole minutes. */
+export function TimePicker({ value, onChangeDate, ...field }: Props) {
+  const { t } = useTranslation()
+  return (
+    <MomentField
+      {...field}
+      mode="time"
+      value={value}
+      pattern={DATE_FORMAT.HH_MM_A}
+      placeholder={t('select_time')}
+      icon="clockrRegularIcon"
+      onChangeDate={(time) => onChangeDate(dayjs(time).startOf('minute').toDate())}
+    />
+  )
+}
