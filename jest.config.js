@@ -11,7 +11,10 @@ module.exports = {
   testTimeout: 30_000,
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
-    modules.replace('(?!', '(?!(react-redux|@reduxjs/toolkit|immer|cookie|emoji-regex)/|'),
+    modules.replace(
+      '(?!',
+      '(?!(react-redux|@reduxjs/toolkit|immer|cookie|emoji-regex|htmlparser2|entities|dom(handler|utils|elementtype|-serializer))/|',
+    ),
     ...others,
   ],
 }
