@@ -2,17 +2,19 @@ import { defineConfig } from '@playwright/test'
 
 export default defineConfig({
   testDir: 'e2e',
-  testMatch: '**/*.test.ts',
   timeout: 60_000,
   expect: { timeout: 10_000 },
   fullyParallel: true,
   workers: 4,
   reporter: 'list',
+  projects: [
+    { name: 'journeys', testMatch: '**/*.test.ts', use: { reducedMotion: 'reduce' } },
+    { name: 'bench', testMatch: '**/*.bench.ts', timeout: 300_000, workers: 1 },
+  ],
   use: {
     baseURL: process.env.APP_URL,
     viewport: { width: 414, height: 896 },
     launchOptions: { executablePath: process.env.CHROMIUM },
-    reducedMotion: 'reduce',
     screenshot: 'only-on-failure',
   },
 })

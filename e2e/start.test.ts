@@ -13,3 +13,9 @@ for (const who of ['student', 'admin@demo.school']) {
     await expect.poll(() => school.requests('/role-access-list')).toHaveLength(1)
   })
 }
+
+test('a school that is out of reach is told', async ({ page, school, openAs }) => {
+  await page.route(`**/${school.slug}.*/**`, (route) => route.abort())
+  await openAs('admin@demo.school')
+  await expect(page.getByText('Network Error')).toBeVisible()
+})

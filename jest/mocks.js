@@ -5,6 +5,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
 jest.mock('react-native-onesignal', () => ({}))
+jest.mock('expo-constants', () => {
+  const constants = jest.requireActual('expo-constants')
+  const expoConfig = { extra: { settings: { ...require('../settings').settings, API_DOMAIN: 'school.test' } } }
+  return { ...constants, __esModule: true, default: { ...constants.default, expoConfig } }
+})
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => jest.requireActual('expo-crypto/build/aes/ExpoCryptoAES.web'))
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const box = (height) => () => ({ x: 0, y: 0, width: 400, height })

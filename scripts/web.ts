@@ -5,8 +5,8 @@ import Fastify from 'fastify'
 
 const ROOT = path.resolve(__dirname, '..')
 
-/** What can be built for a browser: the app, and the page that shows each of its controls. */
-const ENTRIES = { app: '', kit: 'e2e/kit/index.tsx' }
+/** What can be built for a browser: the app, the page that shows each of its controls, and an app that does nothing. */
+const ENTRIES = { app: '', kit: 'e2e/kit/index.tsx', empty: 'e2e/bench/empty.tsx' }
 export type Site = keyof typeof ENTRIES
 
 const distFor = (site: Site, schoolPort: number) => path.join(ROOT, 'dist', `${site}-${schoolPort}`)

@@ -17,6 +17,7 @@ test('a page that fails is asked for again, and each row shows once', async ({ p
     shown.forEach((id) => seen.add(id))
     expect(seen.size).toBe(35)
   }).toPass({ intervals: [150] })
+  await expect(page.getByText('No More Records')).toBeAttached()
   const starts = (await school.requests('api/student-list')).map(({ body }) => body.start)
   expect(starts).toEqual([0, 10, 10, 20, 30])
 })

@@ -2,7 +2,16 @@ import { callDemoSchool } from '@/app/testing'
 import { makeStore } from '@/app/store'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
 import { toasts } from '@/ui/toaster'
+import { setUserType } from '@/app/session/slice'
+import { dialogs } from '@/ui/dialogs/stack'
+import attendanceApi from './endpoints/attendance'
+import gateApi from './endpoints/gate'
+import leaveApi from './endpoints/leave'
+import onlineExamsApi from './endpoints/onlineExams'
+import resultsApi from './endpoints/results'
 import signInApi from './endpoints/signIn'
+import studentsApi from './endpoints/students'
+import { apiClient } from './road'
 
 const { getStudentOtpSmsSettings } = signInApi.endpoints
 
@@ -26,4 +35,51 @@ test('a slug that is no host name sends nothing', async () => {
   await makeStore().dispatch(getStudentOtpSmsSettings.initiate({}))
   expect(school.requests).toEqual([])
   expect(toasts.get()?.message).toBe('Network Error')
+})
+
+const file = { uri: 'file:///note.pdf', name: 'note.pdf', type: 'application/pdf' }
+
+// prettier-ignore
+test.each<[string, { initiate(arg: any): any }, object, string, string | undefined, unknown]>([
+  ['JSON', signInApi.endpoints.getSystemSettings, { key: [] },
+    'POST v1/api/get-system-setting', 'Bearer main', { key: [] }],
+  ['parameters', signInApi.endpoints.getRoleWiseAccessList, { role: 'a&b', branch_id: 1 },
+    'POST v1/api/modules/role-access-list?role=a%26b&branch_id=1', 'Bearer main', undefined],
+  ['a list as parameters', onlineExamsApi.endpoints.getQuestionList, { branchId: 3, chapter: [1, 2] },
+    'GET mcq/api/3/getQuestions?branchId=3&chapter%5B%5D=1&chapter%5B%5D=2', undefined, undefined],
+  ['a form, without the old token', attendanceApi.endpoints.getScheduleStudList, { branchId: 1, scheduleId: null },
+    'POST api/studentsforattendances', undefined, { branchId: '1' }],
+  ['a file', leaveApi.endpoints.editLeaves, { id: 42, formData: { detail: 'Fever', attachment: file } },
+    'POST v1/api/student-leave/update/42', 'Bearer main', { detail: 'Fever', attachment: expect.objectContaining(file) }],
+  ['path fields', gateApi.endpoints.getVisitorList, { branch_id: '../3', academic_year_id: 9 },
+    'GET v1/api/gate-management/list-visitors-details/..%2F3/9', 'Bearer main', undefined],
+  ['the second version', studentsApi.endpoints.newRemarksList, { start: 0 },
+    'POST v2/api/remark/student-remark-list', 'Bearer main', { start: 0 }],
+  ['an old call with the token', resultsApi.endpoints.getExamResults, { studentId: 7 },
+    'POST studentapi/examresults', 'Bearer main', { studentId: 7 }],
+])('the road sends %s', async (_case, endpoint, arg, line, authorization, body) => {
+  const school = await callDemoSchool()
+  school.next({ path: '', body: {} })
+  await storeData(ASYNC_STORE_VAR.token, 'main')
+  const store = makeStore()
+  store.dispatch(setUserType('TEACHER'))
+  const sent = jest.spyOn(apiClient, 'request')
+  await store.dispatch(endpoint.initiate(arg))
+
+  const [request] = school.requests
+  const url = apiClient.getUri(sent.mock.lastCall![0])
+  expect(`${request!.method} ${url}`).toBe(line.replace(' ', ' https://demo.school.test/'))
+  expect(request!.headers.authorization).toBe(authorization)
+  expect(request!.body).toEqual(body)
+})
+
+test.each([true, false])('a failing call with isSilent %s', async (isSilent) => {
+  const school = await callDemoSchool()
+  school.next({ path: '', status: 503 })
+  toasts.set(undefined)
+  dialogs.set([])
+  await makeStore().dispatch(getStudentOtpSmsSettings.initiate({ isSilent }))
+  expect(school.requests[0]!.body).toEqual({ isSilent })
+  expect(dialogs.get().map(({ name }) => name)).toEqual(isSilent ? [] : ['Loader'])
+  expect(toasts.get()?.message).toBe(isSilent ? undefined : 'Service Unavailable.')
 })

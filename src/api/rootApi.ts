@@ -4,23 +4,7 @@ import { toForm } from './form'
 import { apiBaseQuery, type ApiRequest, type EndpointOptions } from './road'
 import { URLS, type UrlKey } from './urls'
 
-const TAGS = [
-  'GetLeave',
-  'StudentDetail',
-  'StudentList',
-  'Gallery',
-  'PollList',
-  'SendHomework',
-  'VisitorList',
-  'Remarks',
-  'Pre-Remark',
-  'Particular-Remark',
-  'InquiryList',
-  'ExamList',
-  'GetChapter',
-  'OnlineExam',
-  'CalendarEventList',
-] as const
+const TAGS = ['GetLeave', 'StudentList', 'PollList', 'VisitorList', 'ExamList', 'GetChapter', 'InquiryList'] as const
 
 export const rootApi = createApi({
   baseQuery: apiBaseQuery(),

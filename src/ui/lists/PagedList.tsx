@@ -1,7 +1,9 @@
 import { NavigationContext } from '@react-navigation/native'
 import { FlashList } from '@shopify/flash-list'
 import { Activity, useCallback, useContext, useSyncExternalStore, type ComponentType, type ReactElement } from 'react'
+import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
+import { AppText } from '../controls/AppText'
 import { EmptyView } from '../controls/EmptyView'
 import { COLORS, makeStyle } from '../theme'
 import { RefreshButton } from './RefreshButton'
@@ -43,8 +45,9 @@ export function PagedList<Row, On extends object = object>({
 }: Props<Row, On>) {
   const { empty, header, contentStyle } = look
   const style = usePagedListStyle()
+  const { t } = useTranslation()
   const inFront = useInFront()
-  const { rows, status, refreshing, more, reload } = list
+  const { rows, status, refreshing, ended, more, reload } = list
   const drawCard = useCallback(
     ({ item, index }: { item: Row; index: number }) => <Card row={item} index={index} {...on} />,
     [Card, on],
@@ -54,6 +57,10 @@ export function PagedList<Row, On extends object = object>({
       <TryAgain onPress={more} />
     ) : status === 'loading' && !refreshing ? (
       <ActivityIndicator color={COLORS.primary} style={style.spinner} aria-label="Loading" />
+    ) : ended && rows.length ? (
+      <AppText color={COLORS.text} style={style.end}>
+        {t('no_more_records')}
+      </AppText>
     ) : null
 
   return (
@@ -83,4 +90,5 @@ export function PagedList<Row, On extends object = object>({
 const usePagedListStyle = makeStyle(() => ({
   fill: { flex: 1 },
   spinner: { padding: 24 },
+  end: { padding: 24, textAlign: 'center' },
 }))

@@ -38,6 +38,8 @@ export type Paged<Row> = {
   rows: Row[]
   status: 'loading' | 'ready' | 'failed'
   refreshing: boolean
+  /** the school has no further rows */
+  ended: boolean
   /** the newest good answer to what is asked now, for what stands beside its rows */
   reply?: unknown
   /** the next page, or the one that failed */
@@ -52,6 +54,7 @@ type State<Row> = {
   rows: Row[]
   status: Paged<Row>['status']
   refreshing: boolean
+  ended?: boolean
   reply?: unknown
 }
 
@@ -98,17 +101,17 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
       if (error) return setState((old) => ({ ...old, status: 'failed', refreshing: false }))
 
       const { rows, total = Infinity } = (typeof read === 'function' ? read : READERS[read])(data as any) as Page<Row>
-      place.start = start + rows.length
-      place.ended = !rows.length || place.start >= total
+      place.start = start + Math.max(size, rows.length)
+      const ended = (place.ended = !rows.length || place.start >= total)
       const shown = keep ? rows.filter(keep) : rows
       setState((old) => {
         const before = fresh ? [] : old.rows
         const known = new Set(before.map(idOf))
         const added = shown.filter((row) => idOf(row) === undefined || !known.has(idOf(row)))
-        return { key, rows: [...before, ...added], reply: data, status: 'ready', refreshing: false }
+        return { key, rows: [...before, ...added], reply: data, status: 'ready', refreshing: false, ended }
       })
       // a page without a row to show would never be scrolled past
-      if (!shown.length && !place.ended) load(false)
+      if (!shown.length && !ended) load(false)
     })
   }, [])
 
@@ -134,6 +137,7 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
     rows: isNow ? state.rows : [],
     status: isNow ? state.status : 'loading',
     refreshing: isNow && state.refreshing,
+    ended: isNow && !!state.ended,
     reply: isNow ? state.reply : undefined,
     more,
     reload,
