@@ -46,7 +46,7 @@ test('a long list', async ({ page, school }) => {
   }
   const scroll = () =>
     page.evaluate(async () => {
-      const list = [...document.querySelectorAll('div')].findLast(
+      const list = Array.from(document.querySelectorAll('div')).findLast(
         (box) => box.scrollHeight > box.clientHeight + 10_000,
       )!
       const times: number[] = []

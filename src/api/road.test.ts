@@ -73,7 +73,7 @@ test.each<[string, { initiate(arg: any): any }, object, string, string | undefin
   expect(request!.body).toEqual(body)
 })
 
-test.each([true, false])('a failing call with isSilent %s', async (isSilent) => {
+test.each([true, undefined] as const)('a failing call with isSilent %s', async (isSilent) => {
   const school = await callDemoSchool()
   school.next({ path: '', status: 503 })
   toasts.set(undefined)
