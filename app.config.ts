@@ -23,6 +23,10 @@ const config: ExpoConfig = {
     'expo-asset',
     'expo-splash-screen',
     'expo-localization',
+    [
+      'expo-image-picker',
+      { cameraPermission: 'This app needs access to your camera to take photos.', microphonePermission: false },
+    ],
   ],
   extra: { settings },
 }

@@ -43,6 +43,11 @@ export function notices(school: School): Routes {
       })
       return nested(page(during(found, 'create_at', workDate, submissionDate), call, ['title', 'description']))
     },
+    'POST v1/api/notice/create': ({ body: { title, description, noticeType } }) => {
+      const create_at = school.day(0, 'YYYY-MM-DD HH:mm:ss')
+      rows.unshift({ ...rows[0]!, id: rows.length + 1, notice_type: noticeType, title, description, create_at })
+      return { status: true, message: 'Notice created successfully.' }
+    },
     'POST v1/api/notice/type-wise-history': (call) => {
       const found = narrow(rows, { notice_type: call.body.type })
       const history = found.map((row) => ({ ...row, created_by: row.created_by.full_name }))

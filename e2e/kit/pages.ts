@@ -1,5 +1,13 @@
+import { Dialogs } from './pages/Dialogs'
+import { Fields } from './pages/Fields'
+import { Forty } from './pages/Forty'
+import { SampleForm } from './pages/SampleForm'
 import { StudentList } from './pages/StudentList'
 
 export const PAGES = {
+  fields: Fields,
+  form: SampleForm,
+  forty: Forty,
+  dialogs: Dialogs,
   list: StudentList,
 }

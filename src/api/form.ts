@@ -1,7 +1,7 @@
 /** A file chosen on the phone; in a browser it comes with its content. */
-export type PickedFile = { uri: string; name: string; type: string; file?: Blob }
+export type FilePart = { uri: string; name: string; type: string; file?: Blob }
 
-const isFile = (value: object): value is PickedFile => 'uri' in value && 'name' in value && 'type' in value
+const isFile = (value: object): value is FilePart => 'uri' in value && 'name' in value && 'type' in value
 
 /** A record as form fields: `list[]`, `list[0][field]`, `group[key]`; an empty value is left out. */
 export function toForm(record: object, form = new FormData(), inside = ''): FormData {

@@ -1,5 +1,8 @@
-import type { ScrollViewProps } from 'react-native'
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
+import type { Ref } from 'react'
+import type { ScrollView, ScrollViewProps } from 'react-native'
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
 
 /** Scrolls so that the field being typed in stays above the keyboard. */
-export const KeyboardScroll = (props: ScrollViewProps) => <KeyboardAwareScrollView bottomOffset={32} {...props} />
+export const KeyboardScroll = ({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
+  <KeyboardAwareScrollView ref={ref as Ref<KeyboardAwareScrollViewRef>} bottomOffset={32} {...props} />
+)

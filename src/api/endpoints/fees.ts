@@ -1,5 +1,5 @@
 import type { Id } from '@/app/session/types'
-import type { PickedFile } from '../form'
+import type { FilePart } from '../form'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import {
   mapRows,
@@ -108,7 +108,7 @@ export type CollectFeesRequest = SendTo<0 | 1> &
     payOnDate?: string
     receipt_no?: Id
     remarks: string
-    attachments?: PickedFile[]
+    attachments?: FilePart[]
     discount_by_id?: Id
     payment_mode: number
     /** by month */

@@ -1,5 +1,5 @@
 import type { Id } from '@/app/session/types'
-import type { PickedFile } from '../form'
+import type { FilePart } from '../form'
 import type { DataTablesQuery, DataTablesReply } from '../paged'
 import type { BranchYearScope, ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
@@ -36,7 +36,7 @@ export type LeaveSubmission = {
   leave_type: string
   duration: Id
   detail: string
-  attachment?: PickedFile
+  attachment?: FilePart
   status?: Id
   reject_reason?: string | null
 }

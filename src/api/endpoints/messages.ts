@@ -1,5 +1,5 @@
 import type { Id } from '@/app/session/types'
-import type { PickedFile } from '../form'
+import type { FilePart } from '../form'
 import type { DataTablesQuery, DataTablesReply } from '../paged'
 import type { Base64Upload, BranchYearScope, Figure, ServerReply } from '../replies'
 import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
@@ -42,7 +42,7 @@ type SentChatMessage = {
   sender_id: Id
   reply: Id
   reply_to_id: Id
-  document: PickedFile | ''
+  document: FilePart | ''
   is_branch_access: 0 | 1
   /** who sends: 1 an administrator, 2 staff, 3 a student */
   type: 1 | 2 | 3

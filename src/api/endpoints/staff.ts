@@ -1,5 +1,5 @@
 import type { AccessFlag, Id, PermissionGroup } from '@/app/session/types'
-import type { PickedFile } from '../form'
+import type { FilePart } from '../form'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import type { BranchYearScope, ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
@@ -115,7 +115,7 @@ type AchievementForm = BranchYearScope & {
   teacher_id: Id
   achievement_name: string
   remark: string
-  achievement_image: PickedFile | ''
+  achievement_image: FilePart | ''
   file: string
   achievement_date: string
 }

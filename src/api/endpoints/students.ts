@@ -1,5 +1,5 @@
 import type { Id } from '@/app/session/types'
-import type { PickedFile } from '../form'
+import type { FilePart } from '../form'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import { branchAndYear, type BranchYearScope, type ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
@@ -232,7 +232,7 @@ const studentsApi = rootApi.injectEndpoints({
     }),
     uploadProfilePicture: mutation<
       ServerReply,
-      { image: PickedFile | string | null; image_for: 'student'; image_type: 'upload_file' | 'webcam'; student_id: Id }
+      { image: FilePart | string | null; image_for: 'student'; image_type: 'upload_file' | 'webcam'; student_id: Id }
     >(b, 'uploadProfilePicture', { send: 'form', renews: ['StudentList'] }),
 
     viewStudentDocuments: query<ServerReply<StudentDocument[]>, LoggedById>(b, 'viewStudentDocuments', {
@@ -240,7 +240,7 @@ const studentsApi = rootApi.injectEndpoints({
     }),
     uploadStudentDocument: mutation<
       ServerReply,
-      BranchYearScope & { unique_id: Id; name: string; attachment: PickedFile; activity_log: 0 }
+      BranchYearScope & { unique_id: Id; name: string; attachment: FilePart; activity_log: 0 }
     >(b, 'uploadStudentDocument', { send: 'form' }),
     deleteStudentDocument: mutation<ServerReply, LoggedById>(b, 'deleteStudentDocument', {
       method: 'DELETE',

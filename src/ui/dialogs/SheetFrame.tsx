@@ -12,12 +12,14 @@ type Props = {
   closeButton?: boolean
   /** a press beside the sheet or on its cross */
   onOutside?: () => void
+  /** where the cross does something else */
+  onCross?: () => void
   footer?: ReactNode
   children: ReactNode
 }
 
 /** What slides up from the foot of the screen. */
-export function SheetFrame({ title, height, closeButton = true, onOutside, footer, children }: Props) {
+export function SheetFrame({ title, height, closeButton = true, onOutside, onCross, footer, children }: Props) {
   const style = useSheetFrameStyle()
   const { t } = useTranslation()
   const sheet = useRef<View>(null)
@@ -38,7 +40,13 @@ export function SheetFrame({ title, height, closeButton = true, onOutside, foote
     <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={style.screen}>
       <Pressable style={style.outside} onPress={onOutside} tabIndex={-1} aria-hidden />
       {closeButton && (
-        <IconButton icon="xmark" label={t('cancel')} color={COLORS.white} style={style.close} onPress={onOutside} />
+        <IconButton
+          icon="xmark"
+          label={t('cancel')}
+          color={COLORS.white}
+          style={style.close}
+          onPress={onCross ?? onOutside}
+        />
       )}
       <View
         ref={sheet}

@@ -7,21 +7,13 @@ import type { ActionSheetMultiParams } from '../selection/ActionSheetMulti'
 import type { DatePickResult } from '../selection/DatePickerCustomModal'
 import type { PickerOption } from '../selection/options'
 import { answerOf } from './answer'
+import type { SendOptions } from './SendOptionPicker'
 import { closeModal, modalController, openModal } from './stack'
 
 /** Opens a sheet and waits until it has gone; undefined when it was dismissed, or is open already. */
-function ask<Answer>(name: DialogName, params: object) {
-  return new Promise<Answer | undefined>((resolve) => {
-    if (modalController.isModalOpened(name)) return resolve(undefined)
-    let answer: Answer | undefined
-    const onItemPress = (given: Answer) => (answer = given)
-    const onClose = () =>
-      setTimeout(() => {
-        closeModal(name)
-        resolve(answer)
-      }, 0)
-    modalController.open(name, { ...params, onItemPress, onClose })
-  })
+function ask<Answer>(name: DialogName, params: object, answeredBy = 'onItemPress') {
+  const onClose = () => setTimeout(() => closeModal(name), 0)
+  return answerOf<Answer>((give) => openModal(name, { ...params, [answeredBy]: give, onClose }))
 }
 
 type Questions<Params, Item, Selected> = Omit<Params, 'items' | 'selectedItem' | 'onClose' | 'onItemPress'> & {
@@ -76,3 +68,24 @@ export const confirm = async ({ title, message, yes = i18n.t('yes'), no = i18n.t
       callback: () => give(true),
     }),
   ))
+
+/** Why something is rejected, cancelled or changed; never an empty text. */
+export const askReason = ({ title, placeholder }: { title?: string; placeholder?: string } = {}) =>
+  ask<string>(MODALS.addRejectReason, { title, placeHolder: placeholder }, 'onSavePress')
+
+type RecipientsQuestion = { title?: string; note?: boolean; defaultSelected?: boolean }
+
+/** Whom to send a message, which may be nobody; with `note` also what it says, and then to somebody. */
+export const askRecipients = ({ note: showNote, ...params }: RecipientsQuestion = {}) =>
+  answerOf<SendOptions & { note: string }>((give) =>
+    openModal(MODALS.sendOptionPicker, {
+      ...params,
+      showNote,
+      onAddPress: (options, note) => give({ ...options, note }),
+      onClose: () => closeModal(MODALS.sendOptionPicker),
+    }),
+  )
+
+/** A colour off the wheel, as "#rrggbb" or as it was given. */
+export const pickColor = (value?: string | null) =>
+  answerOf<string>((onChange) => openModal(MODALS.colorPickerModal, { value, onChange }))

@@ -1,4 +1,4 @@
-import { useId, type ReactNode } from 'react'
+import { createContext, use, useId, type ReactNode, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { AppText } from '../controls/AppText'
@@ -19,13 +19,16 @@ type Props = FieldProps & {
   children: (errorId: string | undefined) => ReactNode
 }
 
+/** Lets a form find its field on the page, whatever control that is. */
+export const FrameRef = createContext<Ref<View>>(null)
+
 /** The caption over a field and the error under it. */
 export function FieldFrame({ label = '', showAsterisk, error, style, focused, children }: Props) {
   const look = useFieldFrameStyle()
   const { t } = useTranslation()
   const id = useId()
   return (
-    <View style={[label ? look.labelled : look.bare, style]}>
+    <View ref={use(FrameRef)} style={[label ? look.labelled : look.bare, style]}>
       {label !== null && (
         <AppText fontWeight="medium" color={focused ? COLORS.primary : COLORS.black} numberOfLines={1}>
           {label}

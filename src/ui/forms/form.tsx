@@ -1,72 +1,206 @@
 import { yupResolver } from '@hookform/resolvers/yup'
-import { memo, type ComponentType } from 'react'
-import {
-  useController,
-  useForm,
-  useWatch,
-  type DefaultValues,
-  type FieldValues,
-  type UseFormReturn,
-} from 'react-hook-form'
+import { memo, use, useCallback, useEffect, useImperativeHandle, useRef, useSyncExternalStore } from 'react'
+import type { ComponentProps, ComponentType } from 'react'
+import { useController, useForm } from 'react-hook-form'
+import type { DefaultValues, FieldValues, Resolver, UseFormReturn } from 'react-hook-form'
+import { useTranslation } from 'react-i18next'
+import type { TextInput, View } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
 import { useOneAtATime } from '@/api/useAction'
 import { AppButton } from '../controls/AppButton'
 import { COLORS } from '../theme'
-
-/** A form that is checked when it is sent, then at each change. It is filled once: no answer resets what was typed. */
-export const useAppForm = <Values extends FieldValues>(rules: AnyObjectSchema, defaultValues: DefaultValues<Values>) =>
-  useForm<Values>({ resolver: yupResolver(rules) as never, defaultValues })
+import { AppTextInput } from './AppTextInput'
+import { FrameRef } from './FieldFrame'
+import { Reveal } from './FormPage'
+import { fieldKey, isEmpty, messagesOf, renamed, RULE } from './rules'
 
 type Form = UseFormReturn<any>
 
+const watchValues = (form: Form, callback: () => void) => form.subscribe({ formState: { values: true }, callback })
+
+/** A form that is checked when it is sent, then at each change. It is filled once: no answer resets what was typed. */
+export function useAppForm<Values extends FieldValues>(rules: AnyObjectSchema, defaultValues: DefaultValues<Values>) {
+  const resolver: Resolver<any> = async (...given) => {
+    const { values, errors } = await yupResolver(rules)(...given)
+    return { values: renamed(values, decodeURIComponent), errors: errors as Record<string, never> }
+  }
+  const form = useForm<Values>({ resolver, defaultValues: renamed(defaultValues, fieldKey) })
+
+  // a message also goes when its cause was in another field, or beside the form
+  useEffect(() => {
+    const { getFieldState, getValues, trigger } = form as Form
+    const recheck = () => {
+      const failed = Object.keys(rules.fields).filter((name) => getFieldState(name).error?.type === RULE)
+      if (!failed.length) return
+      const messages = messagesOf(rules, getValues())
+      for (const name of failed) if (getFieldState(name).error?.message !== messages[name]) void trigger(name)
+    }
+    recheck()
+    return watchValues(form as Form, recheck)
+  }, [form, rules])
+
+  return form
+}
+
+/** What a form's rows and buttons know of each other. */
+type Shared = { fields: Set<string>; submit?: () => void; isSending?: boolean }
+const shared = new WeakMap<Form['control'], Shared>()
+const sharedOf = ({ control }: Form) => shared.get(control) ?? shared.set(control, { fields: new Set() }).get(control)!
+
 /** A field as a row of data: its name, its control, and whatever the control takes. */
 export type FormRow = {
+  /** any text, also one that the school chose */
   name: string
+  /** the place inside a list: "0.ans" */
+  at?: string
   as: ComponentType<any>
+  /** a translation key, as is `placeholder`; other texts show as they are */
+  label?: string | null
+  placeholder?: string
   /** whether the field is there at all */
   when?: (values: any) => boolean
+  /** the field to fill first, and the key of what it is called */
+  after?: [name: string, label: string]
   /** after the value has changed by hand */
   onPick?: (value: any) => void
   [property: string]: unknown
 }
 
-const Field = memo(function Field({ form, row }: { form: Form; row: FormRow }) {
-  const { name, as: Control, when: _when, onPick, ...rest } = row
-  const { field, fieldState } = useController({ name, control: form.control })
+const pathOf = ({ name, at }: FormRow) => fieldKey(name) + (at ? `.${at}` : '')
+const isLine = (row?: FormRow) => row?.as === AppTextInput && !row.multiline && row.editable !== false
+
+type FieldProps = FormRow & {
+  form: Form
+  path: string
+  /** the key of the field that is still to be filled first */
+  waitsFor?: string
+  /** where Enter leads */
+  nextPath?: string
+  /** Enter sends the form, when that has no more fields than this */
+  lastOf?: number
+}
+
+const Field = memo(function Field(props: FieldProps) {
+  const { form, path, waitsFor, nextPath, lastOf, name: _name, at: _at, as: Control, onPick, ...given } = props
+  const { t } = useTranslation()
+  const { field, fieldState } = useController({ name: path, control: form.control })
+  const input = useRef<TextInput>(null)
+  const frame = useRef<View>(null)
+  const reveal = use(Reveal)
+
+  const focus = () => (input.current ? input.current.focus() : frame.current && reveal(frame.current))
+  useImperativeHandle(field.ref, () => ({ focus }))
+  useEffect(() => {
+    const { fields } = sharedOf(form)
+    fields.add(path)
+    return () => void fields.delete(path)
+  }, [form, path])
+
   const change = (value: unknown) => {
     field.onChange(value)
     onPick?.(value)
   }
+  const enter = () => {
+    const { fields, submit } = sharedOf(form)
+    if (nextPath) form.setFocus(nextPath)
+    else if (fields.size === lastOf) submit?.()
+  }
   // an absent date would show as today
   const value = field.value ?? null
-  const bound = { value, selectedDate: value, onChangeText: change, onChangeDate: change, onBlur: field.onBlur }
-  return <Control {...bound} inputRef={field.ref} error={fieldState.error?.message} {...rest} />
-}, sameRow)
 
-/** Rows are written anew at each drawing: one is drawn again only when something in it differs. */
-function sameRow(old: { row: FormRow }, next: { row: FormRow }) {
-  const names = Object.keys(next.row)
-  return names.length === Object.keys(old.row).length && names.every((name) => old.row[name] === next.row[name])
-}
-
-function FieldWhen({ form, row }: { form: Form; row: FormRow }) {
-  const values = useWatch({ control: form.control })
-  return row.when!(values) ? <Field form={form} row={row} /> : null
-}
-
-export const FormRows = ({ form, rows }: { form: Form; rows: FormRow[] }) =>
-  rows.map((row) =>
-    row.when ? <FieldWhen key={row.name} form={form} row={row} /> : <Field key={row.name} form={form} row={row} />,
+  return (
+    <FrameRef value={frame}>
+      <Control
+        {...{ value, selectedDate: value, onChangeText: change, onChangeDate: change, onBlur: field.onBlur }}
+        {...(isLine(props) && { onSubmitEditing: enter, ...(nextPath && NEXT_KEY) })}
+        inputRef={input}
+        error={fieldState.error?.message}
+        {...given}
+        label={given.label && t(given.label)}
+        placeholder={given.placeholder && t(given.placeholder)}
+        {...(waitsFor && { isDisabled: true, preField: t(waitsFor) })}
+      />
+    </FrameRef>
   )
+})
 
-type SubmitProps<Values extends FieldValues> = {
+const NEXT_KEY = { returnKeyType: 'next', submitBehavior: 'submit' }
+
+function stateOf({ when, after }: FormRow, values: FieldValues) {
+  if (when && !when(values)) return 'hidden'
+  const first = after && values[fieldKey(after[0])]
+  return after && (isEmpty(first) || first.length === 0) ? 'waiting' : 'open'
+}
+
+/** A form's fields. Typing draws only the field typed in; Enter goes on, and sends a form of nothing but lines. */
+export function FormRows<Values extends FieldValues>(props: { form: UseFormReturn<Values>; rows: FormRow[] }) {
+  const { form, rows } = props as { form: Form; rows: FormRow[] }
+  const watch = useCallback((tell: () => void) => watchValues(form, tell), [form])
+  const states = useSyncExternalStore(watch, () => {
+    const values = form.getValues()
+    return rows.map((row) => stateOf(row, values)).join()
+  }).split(',')
+  const shown = rows.filter((_row, i) => states[i] !== 'hidden')
+
+  return shown.map((row, i) => {
+    const { when: _when, after, ...rest } = row
+    const next = shown[i + 1]
+    return (
+      <Field
+        {...rest}
+        key={pathOf(row)}
+        form={form}
+        path={pathOf(row)}
+        waitsFor={states[rows.indexOf(row)] === 'waiting' ? after?.[1] : undefined}
+        nextPath={next && isLine(next) ? pathOf(next) : undefined}
+        lastOf={!next && shown.every(isLine) ? shown.length : undefined}
+      />
+    )
+  })
+}
+
+/** Checks the form and sends it, once however often it is asked to. Enter stands for a form's first such action. */
+export function useSubmit<Values extends FieldValues>(
+  form: UseFormReturn<Values>,
+  send: (values: Values) => unknown,
+  disabled?: boolean,
+) {
+  const [submit, isSending] = useOneAtATime(() => sendOnce(form as Form, send))
+  useEffect(() => (disabled ? undefined : offerToEnter(form as Form, submit)), [form, submit, disabled])
+  return [() => void submit(), isSending] as const
+}
+
+async function sendOnce(form: Form, send: (values: any) => unknown) {
+  const all = sharedOf(form)
+  if (all.isSending) return
+  all.isSending = true
+  await form
+    .handleSubmit(async (values) => void (await send(values)))()
+    .finally(() => (all.isSending = false))
+}
+
+function offerToEnter(form: Form, submit: () => void) {
+  const all = sharedOf(form)
+  if (all.submit) return
+  all.submit = submit
+  return () => void (all.submit = undefined)
+}
+
+type SubmitProps<Values extends FieldValues> = Omit<ComponentProps<typeof AppButton>, 'onPress'> & {
   form: UseFormReturn<Values>
-  label: string
   send: (values: Values) => unknown
 }
 
-/** Checks the form and sends it once, however often it is pressed. */
-export function SubmitButton<Values extends FieldValues>({ form, label, send }: SubmitProps<Values>) {
-  const [submit, isSending] = useOneAtATime(form.handleSubmit(async (values) => void (await send(values))))
-  return <AppButton label={label} labelColor={COLORS.white} isLoading={isSending} onPress={() => void submit()} />
+export function SubmitButton<Values extends FieldValues>({ form, send, label, ...button }: SubmitProps<Values>) {
+  const { t } = useTranslation()
+  const [submit, isSending] = useSubmit(form, send, button.disabled)
+  return (
+    <AppButton
+      labelColor={COLORS.white}
+      {...button}
+      label={t(label)}
+      isLoading={isSending || button.isLoading}
+      onPress={submit}
+    />
+  )
 }

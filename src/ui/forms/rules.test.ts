@@ -113,6 +113,7 @@ test.each<[Name, unknown[], object, field: string, key: string]>([
   ['walletFormSchema', [DAY, 7], { amount: '-1' }, 'amount', 'invalid_amount'],
   ['addExpenseFormSchema', [], { amount: '' }, 'amount', 'pls_enter_amt'],
   ['addExpenseFormSchema', [], { amount: 'abc' }, 'amount', 'amt_must_number'],
+  ['addExpenseFormSchema', [], { amount: 'Infinity' }, 'amount', 'amt_must_number'],
 
   ['resourceFormSchema', [[], 'videolink'], { link: '' }, 'link', 'pls-enter-link'],
   ['resourceFormSchema', [[], 'homework'], { link: 'javascript://a.b/%0aalert(1)' }, 'link', 'valid-link'],

@@ -1,5 +1,5 @@
 import emojiRegex from 'emoji-regex'
-import { array, mixed, object, type ObjectSchema, Schema } from 'yup'
+import { array, mixed, object, type ObjectSchema, Schema, type ValidationError } from 'yup'
 import { wire } from '@/app/dates'
 
 /** The current values of a form. */
@@ -16,10 +16,13 @@ const firstMessage = (rules: Rule[], value: unknown, form: Form) => {
   return false
 }
 
+/** The kind of the errors that rules give. */
+export const RULE = 'rule'
+
 const check = (rules: Rule[]) =>
   mixed()
     .nullable()
-    .test((value, { parent, createError }) => {
+    .test(RULE, (value, { parent, createError }) => {
       const message = firstMessage(rules, value, parent)
       return message ? createError({ message }) : true
     })
@@ -28,7 +31,17 @@ const field = (rules: Rules) => (rules instanceof Schema ? rules : check([rules]
 
 /** What a form must hold to be saved. A field shows the message of the first of its rules that fails. */
 export const ruleSet = (fields: Record<string, Rules>): ObjectSchema<any> =>
-  object(Object.fromEntries(Object.entries(fields).map(([name, rules]) => [name, field(rules)])))
+  object(Object.fromEntries(Object.entries(fields).map(([name, rules]) => [fieldKey(name), field(rules)])))
+
+/** The message of each field that fails. */
+export function messagesOf(rules: ObjectSchema<any>, values: Form): Record<string, string> {
+  try {
+    rules.validateSync(values, { abortEarly: false, disableStackTrace: true })
+    return {}
+  } catch (failure) {
+    return Object.fromEntries((failure as ValidationError).inner.map(({ path, message }) => [path, message]))
+  }
+}
 
 export const each = (rules: Rules) => array().of(field(rules))
 
@@ -42,7 +55,7 @@ export const when =
   (value, form) =>
     (typeof applies === 'boolean' ? applies : applies(form)) && firstMessage(rules, value, form)
 
-const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
 export const req = (key = 'validations.this_field_req') => must((value) => !isEmpty(value), key)
 
@@ -102,5 +115,9 @@ export const bytes = (files: Files) => files.reduce((sum, { size }) => sum + siz
 export const areAll = (files: Files, ...kinds: string[]) => files.every(({ ext }) => kinds.includes(ext.toLowerCase()))
 
 /** The name under which a form holds a field that the school named: a "." in it would nest the value. */
-export const fieldKey = (name: string) =>
-  name.replace(/[%.[\]'"]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`)
+export function fieldKey(name: string) {
+  return name.replace(/[%.[\]'"]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`)
+}
+
+export const renamed = <Values extends object>(values: Values, rename: (name: string) => string) =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [rename(name), value])) as Values

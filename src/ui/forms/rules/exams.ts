@@ -44,7 +44,7 @@ export const takeExamMarksFormSchema = (total = 0) =>
     mark: each([
       filled('validations.pls_fill_mark_detail'),
       must((mark) => Number(mark) <= total, i18n.t('validations.not_allow_enter_greater_than_marks', { marks: total })),
-    ]).required('validations.pls_fill_mark_detail'),
+    ]).required('validations.this_field_req'),
   })
 
 export const addOnlineExamFormSchema = (

@@ -8,7 +8,7 @@ export const payFeesSchema = (remainingFees = 0, feesType?: unknown) => {
     receiptNo: req('validations.receipt_no_req'),
     mode: req('validations.pls_select_pay_mode'),
     monthlyFees: when(!!feesType, req('validations.pls_select_month')),
-    monthlyFeesInputs: each(req()),
+    monthlyFeesInputs: each(req()).required('validations.this_field_req'),
     amount: number(
       isNumber('validations.amt_must_number'),
       must((amount) => amount >= 0, 'validations.pay_amt_req'),
@@ -49,6 +49,7 @@ export const walletFormSchema = (date?: unknown, student?: unknown) =>
     student: when(!student, req('validations.pls-select-student')),
     amount: number(
       isNumber('validations.pls_enter_amt'),
+      req('validations.pls_enter_amt'),
       must((amount) => amount >= 0, 'validations.invalid_amount'),
     ),
     type: req('validations.pls_select_type'),
@@ -60,6 +61,7 @@ export const addExpenseFormSchema = ruleSet({
   description: req('validations.pls_add_description'),
   amount: number(
     req('validations.pls_enter_amt'),
+    isNumber('validations.amt_must_number'),
     must((amount) => amount >= 0, 'validations.amt_must_number'),
   ),
   mode: req('validations.pls_select_pay_mode'),

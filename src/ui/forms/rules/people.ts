@@ -3,7 +3,6 @@ import {
   bytes,
   digits,
   email,
-  fieldKey,
   type Files,
   filled,
   isNumber,
@@ -28,10 +27,7 @@ const aadhaar = digits(12, 'validations.aadhar_number_must_12_digit')
 
 const customRules = (fields: CustomField[] = []) =>
   Object.fromEntries(
-    fields.map((field) => [
-      fieldKey(field.field_name),
-      when(isSet(field.required), req('validations.custom_field_req')),
-    ]),
+    fields.map((field) => [field.field_name, when(isSet(field.required), req('validations.custom_field_req'))]),
   )
 
 export const studentFormSchema = (customFields?: CustomField[]) =>
@@ -62,7 +58,7 @@ const settingRules = (settings: FieldSettings = {}) =>
       const ask = (key: string) =>
         when(({ address_type }) => isSet(required) && !(isPermanent && isSet(address_type)), req(key))
       const rules = name === 'adhaar_number' ? [ask('validations.aadhar_req'), aadhaar] : [ask('validations.input-req')]
-      return [fieldKey(name), when(isSet(is_visible), ...rules)]
+      return [name, when(isSet(is_visible), ...rules)]
     }),
   )
 

@@ -1,0 +1,58 @@
+import { useState } from 'react'
+import { MODALS } from '@/app/routes'
+import { i18n } from '@/app/texts/i18n'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
+import { answerOf } from '@/ui/dialogs/answer'
+import { askReason, askRecipients, confirm, pickColor, pickOne } from '@/ui/dialogs/questions'
+import { closeModal, openModal } from '@/ui/dialogs/stack'
+import { FormPage } from '@/ui/forms/FormPage'
+import { COLORS } from '@/ui/theme'
+
+const { t } = i18n
+const SCHOOL = { value: 1, label: 'Riverside School' }
+
+const askSchool = (value?: string) =>
+  answerOf<object>((give) =>
+    openModal(MODALS.addPreSchoolName, {
+      title: t('stud.pre_year_school_name'),
+      value,
+      onClose: () => closeModal(MODALS.addPreSchoolName),
+      onAddPress: (added) => give({ added }),
+      onEditPress: (renamed) => give({ renamed }),
+      onDeletePress: () => give({ deleted: value }),
+    }),
+  )
+
+async function changeSchool() {
+  const chosen = pickOne({ items: [SCHOOL] })
+  return { change: await askSchool(SCHOOL.label), chosen: await chosen }
+}
+
+const QUESTIONS: Record<string, () => unknown> = {
+  Alert: () => openModal(MODALS.alertMessage, { message: t('no-internet-warn'), hideCancelButton: true }),
+  Confirmation: () => confirm({ message: t('sure_to_delete_remark_title') }),
+  Reason: () => askReason({ title: t('reason'), placeholder: t('validations.pls-enter-reason') }),
+  Recipients: () => askRecipients({ title: t('send_message.send_message_to') }),
+  'Recipients and note': () => askRecipients({ title: t('exam.send_message_to'), note: true, defaultSelected: true }),
+  'New school': () => askSchool(),
+  'Listed school': changeSchool,
+  Colour: () => pickColor(),
+  'Colour from black': () => pickColor('#000000'),
+}
+
+/** Each dialog, and what it has answered. */
+export function Dialogs() {
+  const [answers, setAnswers] = useState<string[]>([])
+  const note = (answer: unknown) => setAnswers((old) => [...old, JSON.stringify(answer) ?? 'nothing'])
+  return (
+    <FormPage>
+      <AppText role="status" aria-label="Answers">
+        {answers.join('\n')}
+      </AppText>
+      {Object.entries(QUESTIONS).map(([name, ask]) => (
+        <AppButton key={name} label={name} labelColor={COLORS.white} onPress={async () => note(await ask())} />
+      ))}
+    </FormPage>
+  )
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { DateValue } from '@/app/dates'
+import { GENDER } from '@/app/tables'
+import { AppTextInput } from '@/ui/forms/AppTextInput'
+import { DatePicker } from '@/ui/forms/DatePicker'
+import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { FormPage } from '@/ui/forms/FormPage'
+import type { PickedFile } from '@/ui/forms/pickedFiles'
+import { Picker } from '@/ui/forms/Picker'
+import { SelectDocument } from '@/ui/forms/SelectDocument'
+import { TimePicker } from '@/ui/forms/TimePicker'
+
+const MOMENT = '2025-01-05 16:15:40'
+const FAILED = { showAsterisk: true, error: 'validations.this_field_req' }
+
+const sample = (name: string, fileType: PickedFile['fileType']): PickedFile => ({
+  ...{ uri: name, name, fileName: name },
+  ...{ fileType, type: '', ext: '', size: 0 },
+})
+const FILES = [
+  sample('Timetable of the second term, with the rooms and the teachers of all classes.pdf', 'pdf'),
+  sample('Letter.docx', 'word'),
+  sample('Marks.xlsx', 'excel'),
+  sample('Trip.png', 'image'),
+  sample('Song.mp3', 'audio'),
+]
+
+/** Each field empty, filled, failing and switched off. */
+export function Fields() {
+  const { t } = useTranslation()
+  const [date, setDate] = useState<DateValue>(null)
+  const [moment, setMoment] = useState<DateValue>(MOMENT)
+  const [day, setDay] = useState<string>()
+  const [files, setFiles] = useState(FILES)
+  const dates = { label: t('date'), onChangeDate: setDate }
+  const times = { label: t('select_time'), onChangeDate: setMoment }
+  const documents = { label: t('attachment'), placeholder: t('form_labels.choose_files'), onSelect: setFiles }
+
+  return (
+    <FormPage>
+      <AppTextInput label={t('title')} placeholder={t('title')} {...FAILED} />
+      <Picker label={t('gender')} items={GENDER} value="f" />
+      <DatePickerModal
+        {...dates}
+        label="January"
+        selectedDate={date}
+        minimumDate="2025-01-01"
+        maximumDate="2025-01-31"
+      />
+      <DatePickerModal label="Moment" mode="datetime" selectedDate={moment} onChangeDate={setMoment} />
+      <DatePickerModal {...dates} selectedDate={null} {...FAILED} />
+      <DatePickerModal {...dates} isDisabled />
+      <TimePicker {...times} label="Start" value={moment} is24Hour />
+      <TimePicker {...times} error={FAILED.error} />
+      <TimePicker {...times} value={moment} isDisabled />
+      <DatePicker label="Day" value={day} onChangeDate={setDay} minDate="2025-01-01" />
+      <DatePicker label={t('date')} value={MOMENT} onChangeDate={setDay} error={FAILED.error} />
+      <SelectDocument {...documents} files={files} mode="custom" />
+      <SelectDocument {...documents} {...FAILED} />
+      <SelectDocument {...documents} value="3" disabled disabledMessage={t('validations.maximum_five_files')} />
+    </FormPage>
+  )
+}

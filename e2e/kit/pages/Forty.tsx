@@ -1,0 +1,20 @@
+import { AppTextInput } from '@/ui/forms/AppTextInput'
+import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { noEmoji, req, ruleSet } from '@/ui/forms/rules'
+import { showToaster } from '@/ui/toaster'
+
+const NAMES = Array.from({ length: 40 }, (_, i) => `Field ${i + 1}`)
+const RULES = ruleSet(Object.fromEntries(NAMES.map((name) => [name, [req(), noEmoji]])))
+const ROWS = NAMES.map((name) => ({ name, as: AppTextInput, label: name }))
+
+/** A long form, to time typing with. */
+export function Forty() {
+  const form = useAppForm(RULES, {})
+  return (
+    <FormPage>
+      <FormRows form={form} rows={ROWS} />
+      <SubmitButton form={form} send={() => showToaster('All forty are filled')} label="save" />
+    </FormPage>
+  )
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useCreateNoticeMutation } from '@/api/endpoints/notices'
+import { useAction } from '@/api/useAction'
+import { NOTICE_TYPES } from '@/app/tables'
+import { AppTextInput } from '@/ui/forms/AppTextInput'
+import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { toUpload, withNewFiles, type PickedFile } from '@/ui/forms/pickedFiles'
+import { Picker } from '@/ui/forms/Picker'
+import { noticeFormSchema } from '@/ui/forms/rules/messages'
+import { SelectDocument } from '@/ui/forms/SelectDocument'
+import type { PickerOption } from '@/ui/selection/options'
+
+type Values = { noticeType: number; role: PickerOption[]; faculty: PickerOption[]; title: string; description: string }
+
+const EMPLOYEES = 2
+const ROLES = [{ value: 1, label: 'Faculty' }]
+const STAFF = [{ value: 1, label: 'Asha Patel' }]
+
+const isForStaff = ({ noticeType }: Values) => noticeType === EMPLOYEES
+
+/** A notice with documents, sent to the demo school. */
+export function SampleForm() {
+  const { t } = useTranslation()
+  const [files, setFiles] = useState<PickedFile[]>([])
+  const [type, setType] = useState(1)
+  const form = useAppForm<Values>(noticeFormSchema(files, type), { noticeType: type, title: '', description: '' })
+  const [create] = useAction(useCreateNoticeMutation())
+
+  const save = ({ noticeType, title, description }: Values) =>
+    create({
+      ...{ noticeType, title, description, file: files.map(toUpload) },
+      ...{ attachmentType: 'notice', deleted_id: [], send_student_sms: 0 },
+    })
+
+  return (
+    <FormPage>
+      <FormRows
+        form={form}
+        rows={[
+          { name: 'noticeType', as: Picker, label: 'type', items: NOTICE_TYPES, onPick: setType },
+          { name: 'role', as: Picker, label: 'role', mode: 'multi', items: ROLES, when: isForStaff },
+          {
+            name: 'faculty',
+            as: Picker,
+            label: 'faculty',
+            mode: 'multi',
+            items: STAFF,
+            when: isForStaff,
+            after: ['role', 'role'],
+          },
+          { name: 'title', as: AppTextInput, label: 'title', showAsterisk: true },
+          { name: 'description', as: AppTextInput, label: 'description', showAsterisk: true, multiline: true },
+          {
+            name: 'files',
+            as: SelectDocument,
+            label: 'upload_attachment',
+            placeholder: 'form_labels.choose_files',
+            mode: 'custom',
+            files,
+            disabled: files.length >= 5,
+            disabledMessage: t('validations.maximum_five_files'),
+            onSelect: (rows: PickedFile[], kind?: 'remove') => setFiles(kind ? rows : withNewFiles(files, rows)),
+          },
+        ]}
+      />
+      <SubmitButton form={form} send={save} label="save" />
+    </FormPage>
+  )
+}

@@ -1,0 +1,10 @@
+export async function readContent(uri: string) {
+  const file = await (await fetch(uri)).blob()
+  const address = await new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as string)
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(file)
+  })
+  return { base64: address.split(';base64,')[1] ?? '', file }
+}

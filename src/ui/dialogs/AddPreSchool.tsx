@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { MODALS } from '@/app/routes'
+import { AppButton } from '../controls/AppButton'
+import { AppTextInput } from '../forms/AppTextInput'
+import { COLORS, makeStyle } from '../theme'
+import { showToaster } from '../toaster'
+import { finish } from './answer'
+import { SheetFrame } from './SheetFrame'
+import { closeModal } from './stack'
+
+export type AddPreSchoolParams = {
+  title?: string
+  /** the name to correct or delete, chosen in the sheet underneath; without it one is added */
+  value?: string
+  onClose?: () => void
+  onAddPress?: (name: string) => void
+  onEditPress?: (name: string) => void
+  onDeletePress?: () => void
+}
+
+export default function AddPreSchool({ modal }: { modal: { params: AddPreSchoolParams } }) {
+  const { title, value, onClose, onAddPress, onEditPress, onDeletePress } = modal.params
+  const style = AddPreSchoolStyle()
+  const { t } = useTranslation()
+  const [name, setName] = useState(value ?? '')
+
+  function answer(callback?: (name: string) => void) {
+    finish(MODALS.addPreSchoolName, callback, name)
+    if (value) closeModal(MODALS.actionSheet)
+  }
+  const save = () =>
+    name ? answer(value ? onEditPress : onAddPress) : showToaster(t('stud.pls_enter_school_name'), 'E')
+  const button = (label: string, onPress: () => void) => (
+    <AppButton label={t(label)} labelColor={COLORS.white} style={style.button} onPress={onPress} />
+  )
+
+  return (
+    <SheetFrame title={title} onOutside={onClose} onCross={() => finish(MODALS.addPreSchoolName)}>
+      <View style={style.body}>
+        <AppTextInput
+          label={null}
+          placeholder={t('stud.enter_pre_school_name')}
+          value={name}
+          onChangeText={setName}
+          onSubmitEditing={save}
+        />
+        <View style={style.buttons}>
+          {button(value ? 'update' : 'save', save)}
+          {!!value && button('delete', () => answer(() => onDeletePress?.()))}
+        </View>
+      </View>
+    </SheetFrame>
+  )
+}
+
+const AddPreSchoolStyle = makeStyle(() => ({
+  body: { padding: 16, paddingBottom: 6, gap: 6 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12 },
+  button: { width: 'auto', minWidth: '20%', paddingHorizontal: 20 },
+}))

@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import ColorPicker, { BrightnessSlider, colorKit, Panel3, type ColorFormatsObject } from 'reanimated-color-picker'
+import { MODALS } from '@/app/routes'
+import { AppText } from '../controls/AppText'
+import { COLORS, makeStyle } from '../theme'
+import { finish } from './answer'
+import { SheetButtons } from './SheetButtons'
+import { SheetFrame } from './SheetFrame'
+
+export type ColorPickerModalParams = {
+  value?: string | null
+  onChange: (color: string) => void
+  /** after it has closed, with or without a colour */
+  onClose?: () => void
+}
+
+export default function ColorPickerModal({ modal }: { modal: { params: ColorPickerModalParams } }) {
+  const { value, onChange, onClose } = modal.params
+  const style = useColorPickerModalStyle()
+  const { t } = useTranslation()
+  const [color, setColor] = useState(value || '#fff')
+  const spot = useRef(colorKit.HSV(color).object())
+  const isLeaving = useRef(false)
+
+  function choose({ hex, hsv }: ColorFormatsObject) {
+    const { h, s, v } = colorKit.HSV(hsv).object()
+    // at no brightness every spot on the wheel is black: who moves there wants the colour they see
+    const wantsLight = v === 0 && (h !== spot.current.h || s !== spot.current.s)
+    spot.current = { ...spot.current, h, s }
+    setColor(wantsLight ? colorKit.HEX({ h, s, v: 100 }) : hex)
+  }
+
+  function leave(chosen?: string) {
+    if (isLeaving.current) return
+    isLeaving.current = true
+    if (chosen) onChange(chosen)
+    setTimeout(() => finish(MODALS.colorPickerModal, onClose), 300)
+  }
+
+  return (
+    <SheetFrame
+      title={t('select_color')}
+      onOutside={() => leave()}
+      footer={<SheetButtons cancelLabel="Cancel" onCancel={() => leave()} label="Apply" onPress={() => leave(color)} />}
+    >
+      <AppText fontWeight="medium" color={COLORS.text} style={style.text}>
+        {color}
+      </AppText>
+      <ColorPicker value={color} sliderThickness={35} thumbSize={35} onCompleteJS={choose} style={style.picker}>
+        <Panel3 style={style.wheel} />
+        <BrightnessSlider boundedThumb style={style.slider} />
+      </ColorPicker>
+    </SheetFrame>
+  )
+}
+
+const useColorPickerModalStyle = makeStyle(({ hp, width }) => ({
+  text: { textAlign: 'center' },
+  picker: { gap: 20, padding: 16, paddingBottom: 8 },
+  wheel: { alignSelf: 'center', width: Math.min(hp(340), width - 64) },
+  slider: { borderRadius: 18 },
+}))

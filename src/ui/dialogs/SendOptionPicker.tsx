@@ -1,0 +1,91 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, View } from 'react-native'
+import { MODALS } from '@/app/routes'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { AppTextInput } from '../forms/AppTextInput'
+import { COLORS, makeStyle } from '../theme'
+import { showToaster } from '../toaster'
+import { finish } from './answer'
+import { SheetButtons } from './SheetButtons'
+import { SheetFrame } from './SheetFrame'
+
+const RECIPIENTS = ['father', 'mother', 'student'] as const
+
+/** Who is sent a message about what was done. */
+export type SendOptions = Record<(typeof RECIPIENTS)[number], boolean>
+
+export type SendOptionPickerParams = {
+  title?: string
+  /** asks for a note too; it and a recipient are then required */
+  showNote?: boolean
+  defaultSelected?: boolean
+  onClose?: () => void
+  onAddPress?: (options: SendOptions, note: string) => void
+}
+
+export default function SendOptionPicker({ modal }: { modal: { params: SendOptionPickerParams } }) {
+  const { title, showNote, defaultSelected: all = false, onClose, onAddPress } = modal.params
+  const style = useSendOptionPickerStyle()
+  const { t } = useTranslation()
+  const [options, setOptions] = useState<SendOptions>({ father: all, mother: all, student: all })
+  const [note, setNote] = useState('')
+  const [hasTried, setTried] = useState(false)
+
+  function save() {
+    setTried(true)
+    if (showNote && !RECIPIENTS.some((who) => options[who])) showToaster(t('pls_select_father_mother_student'), 'E')
+    else if (!showNote || note) finish(MODALS.sendOptionPicker, () => onAddPress?.(options, note))
+  }
+
+  return (
+    <SheetFrame
+      title={title}
+      closeButton={false}
+      onOutside={onClose}
+      footer={<SheetButtons onCancel={() => finish(MODALS.sendOptionPicker)} label={t('save')} onPress={save} />}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" style={style.body} contentContainerStyle={style.content}>
+        <View style={style.choices}>
+          {RECIPIENTS.map((who) => (
+            <Touch
+              key={who}
+              role="checkbox"
+              aria-checked={options[who]}
+              style={style.choice}
+              onPress={() => setOptions((old) => ({ ...old, [who]: !old[who] }))}
+            >
+              <AppIcon
+                name={options[who] ? 'squareCheckSolidIcon' : 'squareRegularIcon'}
+                size={24}
+                color={COLORS.primary}
+              />
+              <AppText fontWeight="medium">{t(who)}</AppText>
+            </Touch>
+          ))}
+        </View>
+        {showNote && (
+          <AppTextInput
+            multiline
+            label={null}
+            placeholder={t('enter_note')}
+            value={note}
+            onChangeText={setNote}
+            error={hasTried && !note ? 'validations.pls_enter_note' : undefined}
+            style={style.note}
+          />
+        )}
+      </ScrollView>
+    </SheetFrame>
+  )
+}
+
+const useSendOptionPickerStyle = makeStyle(({ colors }) => ({
+  body: { marginTop: 8, borderTopWidth: 1, borderBottomWidth: 1, borderColor: colors.brightGray },
+  content: { paddingHorizontal: 16, paddingVertical: 8 },
+  choices: { flexDirection: 'row', justifyContent: 'space-between' },
+  choice: { minWidth: '30%', minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  note: { marginVertical: 8 },
+}))

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet } from 'react-native'
+import type { AnyObjectSchema } from 'yup'
+import type { DialogName } from '@/app/dialogs'
+import { AppTextInput } from '../forms/AppTextInput'
+import { FormRows, useAppForm, useSubmit } from '../forms/form'
+import { ruleSet } from '../forms/rules'
+import { finish } from './answer'
+import { SheetButtons } from './SheetButtons'
+import { SheetFrame } from './SheetFrame'
+
+type Props<Name extends string> = {
+  dialog: DialogName
+  title?: string
+  fields: { name: Name; initial?: string | null; placeholder?: string; multiline?: boolean; type?: 'number' }[]
+  rules?: AnyObjectSchema
+  /** a translation key */
+  submitLabel?: string
+  onOutside?: () => void
+  /** gets the texts as typed, when the sheet has closed */
+  onSubmit?: (texts: Record<Name, string>) => void
+  /** under the fields */
+  children?: ReactNode
+}
+
+const NO_RULES = ruleSet({})
+
+/** A sheet that asks for a text or two. */
+export function TextAskSheet<Name extends string>({ dialog, title, fields, rules = NO_RULES, ...rest }: Props<Name>) {
+  const { submitLabel = 'save', onOutside, onSubmit, children } = rest
+  const { t } = useTranslation()
+  const form = useAppForm(rules, Object.fromEntries(fields.map(({ name, initial }) => [name, initial ?? ''])))
+  const [submit] = useSubmit(form, (texts) => finish(dialog, onSubmit, texts as Record<Name, string>))
+  const rows = fields.map(({ initial: _initial, ...field }) => ({ ...field, as: AppTextInput, label: null }))
+
+  return (
+    <SheetFrame
+      title={title}
+      closeButton={false}
+      onOutside={onOutside}
+      footer={<SheetButtons onCancel={() => finish(dialog)} label={t(submitLabel)} onPress={submit} />}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        <FormRows form={form} rows={rows} />
+        {children}
+      </ScrollView>
+    </SheetFrame>
+  )
+}
+
+const styles = StyleSheet.create({ body: { gap: 12, padding: 16, paddingBottom: 0 } })

@@ -1,0 +1,82 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import '@/app/texts/i18n'
+import { toasts } from '../toaster'
+import { AppTextInput } from './AppTextInput'
+import { FormRows, SubmitButton, useAppForm, type FormRow } from './form'
+import { Picker } from './Picker'
+import { each, must, req, ruleSet } from './rules'
+
+function Sample({ rules = {}, values = {}, rows, send }: any) {
+  const form = useAppForm(ruleSet(rules), values)
+  return (
+    <>
+      <FormRows form={form} rows={rows} />
+      <SubmitButton form={form} send={send} label="save" />
+      <SubmitButton form={form} send={send} label="save_and_new" />
+    </>
+  )
+}
+
+const line = (name: string, rest = {}): FormRow => ({ name, as: AppTextInput, label: name, ...rest })
+const type = (label: string, text: string) => act(async () => fireEvent.changeText(screen.getByLabelText(label), text))
+const enter = (label: string) => act(async () => fireEvent(screen.getByLabelText(label), 'submitEditing'))
+const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByRole('button', { name })))
+
+test('a name that the school chose and a place in a list are both sent as they are', async () => {
+  const send = jest.fn()
+  const name = "Dr. [father's] 100%"
+  const rules = { [name]: req(), answers: each(req()) }
+  const rows = [line(name), line('answers', { at: '0' })]
+  render(<Sample rules={rules} values={{ [name]: 'Rao', answers: [''] }} rows={rows} send={send} />)
+  await type(name, `${screen.getByLabelText(name).props.value} jr`)
+  await type('answers', 'Yes')
+  await press('Save')
+  expect(send.mock.calls).toEqual([[{ [name]: 'Rao jr', answers: ['Yes'] }]])
+})
+
+test('a row shows and opens as the fields before it allow', async () => {
+  const batch = { name: 'batch', as: Picker, label: 'batch', after: ['A', 'class'] }
+  render(<Sample rows={[line('A'), batch, line('B', { when: ({ A }: any) => A === 'more' })]} />)
+  await press('Batch')
+  expect(toasts.get()?.message).toBe('Please Select Class First')
+  expect(screen.queryByLabelText('B')).toBeNull()
+
+  toasts.set(undefined)
+  await type('A', 'more')
+  await press('Batch')
+  expect(toasts.get()).toBeUndefined()
+  expect(screen.getByLabelText('B')).toBeOnTheScreen()
+})
+
+test('typing draws no other field, but a message goes when another field was its cause', async () => {
+  const Other = jest.fn(() => null)
+  const rules = { B: must((text, { A }) => text === A, 'They differ') }
+  render(<Sample rules={rules} values={{ B: 'ab' }} rows={[line('A'), line('B'), { name: 'C', as: Other }]} />)
+  await press('Save')
+  Other.mockClear()
+  await type('A', 'a')
+  expect(screen.getByText('They differ')).toBeOnTheScreen()
+  await type('A', 'ab')
+  expect(screen.queryByText('They differ')).toBeNull()
+  expect(Other).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['the last of its lines sends a form', [line('A'), line('B')], 'B', 1],
+  ['an earlier line does not', [line('A'), line('B')], 'A', 0],
+  ['a form with more than lines waits for its button', [{ name: 'A', as: Picker }, line('B')], 'B', 0],
+])('Enter in %s', async (_case, rows, label, times) => {
+  const send = jest.fn()
+  render(<Sample rows={rows} send={send} />)
+  await enter(label)
+  expect(send).toHaveBeenCalledTimes(times)
+})
+
+test('while a form is being sent, neither its other button nor Enter sends it again', async () => {
+  const send = jest.fn(() => new Promise(() => {}))
+  render(<Sample rows={[line('A')]} send={send} />)
+  await press(/new/i)
+  await press('Save')
+  await enter('A')
+  expect(send).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,63 @@
+import { Platform } from 'react-native'
+import type { FilePart } from '@/api/form'
+import type { Base64Upload } from '@/api/replies'
+import { showDate } from '@/app/dates'
+import { extensionOf, getFileTypeFromExtension, type FileType } from '@/app/files'
+import { readContent } from '@/device/content'
+
+/** A file attached to a form. The content of a document is in `imagebase64`, that of a photo in `base64`. */
+export type PickedFile = FilePart & {
+  fileName: string
+  ext: string
+  /** in bytes */
+  size: number
+  fileurl?: string
+  fileType?: FileType
+  imagebase64?: string
+  fileSize?: number
+  base64?: string
+}
+
+const sizeOf = (base64: string) => Math.floor((base64.length * 3) / 4) - (base64.slice(-2).split('=').length - 1)
+
+export async function readDocument({ uri, name, mimeType }: { uri: string; name: string; mimeType?: string }) {
+  const { base64, file } = await readContent(uri)
+  const ext = extensionOf(name).toLowerCase()
+  return {
+    uri,
+    file,
+    name,
+    fileName: name,
+    ext,
+    type: mimeType || 'application/octet-stream',
+    size: sizeOf(base64),
+    fileurl: Platform.OS === 'ios' ? uri.replace('file://', '') : uri,
+    fileType: getFileTypeFromExtension(ext),
+    imagebase64: base64,
+  } satisfies PickedFile
+}
+
+/** "IMG - ", the day of the month and the clock's hundredths, or the next number that no listed file has. */
+export function photoName(files: { fileName: string }[], now = new Date()) {
+  const hundredths = Math.floor(now.getMilliseconds() / 10)
+  const names = Array.from({ length: 100 }, (_, i) => {
+    const number = String((hundredths + i) % 100).padStart(2, '0')
+    return `IMG - ${showDate(now, 'DD')}${number}.jpg`
+  })
+  return names.find((name) => !files.some(({ fileName }) => fileName === name)) ?? names[0]!
+}
+
+export async function readPhoto(photo: { uri: string }, name: string): Promise<PickedFile> {
+  const { base64, file } = await readContent(photo.uri)
+  const size = sizeOf(base64)
+  return { ...photo, file, name, fileName: name, ext: 'jpg', type: 'image/jpeg', size, fileSize: size, base64 }
+}
+
+/** The list with the new rows at its end, but for those whose name it has already. */
+export const withNewFiles = (files: PickedFile[], rows: PickedFile[]) =>
+  [...files, ...rows].filter((row, i, all) => all.findIndex(({ fileName }) => fileName === row.fileName) === i)
+
+export const toUpload = ({ fileName, imagebase64, base64 }: PickedFile): Base64Upload => ({
+  fileName,
+  imagebase64: imagebase64 ?? base64 ?? '',
+})
