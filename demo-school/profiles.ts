@@ -1,4 +1,5 @@
 import { batches, branches, classes, named, roles, type Staff, type Student } from './people'
+import { keepPhoto } from './photos'
 import { done, Refusal, type Routes } from './routes'
 import type { School } from './school'
 
@@ -63,6 +64,9 @@ export function profiles(school: School): Routes {
       date_of_birth: student.birth_date,
       age: 5 + student.class_id,
       bloodGroup: ['O+', 'A+', 'B+', 'AB+'][student.id % 4],
+      birthPlace: 'Anand',
+      birth_taluka: 'Anand',
+      birth_district: 'Anand',
       nationality: 'Indian',
       category: { category: 'General' },
       address: `${student.id % 90}, Station Road`,
@@ -71,6 +75,11 @@ export function profiles(school: School): Routes {
       father_name: `${student.middle} ${student.last}`,
       father_number: student.phone,
       father_occupation: 'Business',
+      father_education: 'B.Com.',
+      parentEmail: `${student.middle}.${student.last}@example.com`.toLowerCase(),
+      mother_name: `${['Meena', 'Hetal', 'Falguni'][student.last.length % 3]} ${student.last}`,
+      mother_occupation: 'Nurse',
+      mother_education: 'B.Sc.',
       academic_year: { year },
       admission_year: year,
       admission_date: school.day(-200),
@@ -106,7 +115,7 @@ export function profiles(school: School): Routes {
         birth_date,
         gender,
         phone: phone_number,
-        image: image ?? member.image,
+        image: keepPhoto(school, call, image) ?? member.image,
       })
       return done('The profile is updated')
     },

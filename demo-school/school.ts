@@ -13,6 +13,7 @@ import { notices } from './notices'
 import { notifications } from './notifications'
 import { onlineExams } from './onlineExams'
 import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
+import { photos, type Served } from './photos'
 import { profiles } from './profiles'
 import { resources } from './resources'
 import { results } from './results'
@@ -30,6 +31,7 @@ export type School = {
   staff: Staff[]
   years: ReturnType<typeof makeYears>
   tokens: Map<string, Person>
+  photos: Map<string, Served>
   /** whose token came with a main call */
   caller(call: Call): Student | Staff
   /** a day before or after today */
@@ -44,6 +46,7 @@ const AREAS = [
   session,
   rights,
   profiles,
+  photos,
   notifications,
   resources,
   dashboards,
@@ -81,6 +84,7 @@ export function makeSchool({ students = 240, staff = 25 } = {}) {
     staff: makeStaff(staff),
     years: makeYears(),
     tokens: new Map(),
+    photos: new Map(),
     caller: ({ person }) => {
       const people: (Student | Staff)[] = person!.kind === 'staff' ? school.staff : school.students
       return people.find(({ id }) => id === person!.id)!

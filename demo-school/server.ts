@@ -2,6 +2,7 @@ import cors from '@fastify/cors'
 import formBody from '@fastify/formbody'
 import multipart from '@fastify/multipart'
 import Fastify, { type FastifyRequest } from 'fastify'
+import { Served } from './photos'
 import { makeSchool, type DemoSchool } from './school'
 
 const HUNDRED_MB = 100 * 1024 * 1024
@@ -45,6 +46,7 @@ export async function serveSchool(port: number) {
         headers: request.headers as Record<string, string>,
         body: request.body,
       })
+      if (body instanceof Served) return reply.type(body.type).send(body.bytes)
       if (typeof body === 'string') reply.type('text/html')
       return reply.status(status).send(body)
     },

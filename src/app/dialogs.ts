@@ -20,6 +20,7 @@ export const DIALOGS = {
   [MODALS.colorPickerModal]: { component: lazy(() => import('@/ui/dialogs/ColorPickerModal')), place: 'centre' },
   [MODALS.actionSheet]: { component: lazy(() => import('@/ui/selection/ActionSheet')), place: 'sheet' },
   [MODALS.actionSheetMulti]: { component: lazy(() => import('@/ui/selection/ActionSheetMulti')), place: 'sheet' },
+  [MODALS.imageCropper]: { component: lazy(() => import('@/ui/pickers/ImageCropper')), place: 'sheet', backdrop: 1 },
   [MODALS.imageViewer]: { component: lazy(() => import('@/ui/dialogs/ImageViewer')), place: 'sheet', backdrop: 1 },
   [MODALS.datePickerCustomModal]: {
     component: lazy(() => import('@/ui/selection/DatePickerCustomModal')),

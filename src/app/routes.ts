@@ -195,6 +195,7 @@ export const MODALS = {
   actionSheetMulti: 'ActionSheetMulti',
   filePickerModal: 'FilePickerModal',
   imageViewer: 'ImageViewer',
+  imageCropper: 'ImageCropper',
   datePickerCustomModal: 'DatePickerCustomModal',
   sendOptionPicker: 'SendOptionPicker',
   addPreSchoolName: 'AddPreSchoolName',

@@ -14,11 +14,10 @@ async function open(url: string) {
 
 const dialled = (number: PhoneNumber) => String(number).replace(/[^\d+]/g, '')
 
+export const isWebAddress = (url: string | null | undefined) => /^https?:\/\/[^\s/]/i.test(url?.trim() ?? '')
+
 /** Opens a web address and nothing else, whatever the school sent; answers whether it could. */
-export async function openLink(url: string | null | undefined) {
-  const address = url?.trim() ?? ''
-  return /^https?:\/\/[^\s/]/i.test(address) && open(address)
-}
+export const openLink = async (url: string | null | undefined) => isWebAddress(url) && open(url!.trim())
 
 export async function downloadFile(url: string | null | undefined) {
   if (!(await openLink(url))) showToaster('Invalid Url', 'E')

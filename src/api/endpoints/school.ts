@@ -3,7 +3,7 @@ import { mutation, rootApi } from '../rootApi'
 
 const schoolApi = rootApi.injectEndpoints({
   endpoints: (b) => ({
-    getOverview: mutation<ServerReply<{ overview?: string }>>(b, 'classesOverview', { send: 'nothing' }),
+    getOverview: mutation<ServerReply<{ overview?: string }>, object>(b, 'classesOverview', { send: 'nothing' }),
   }),
 })
 

@@ -37,9 +37,9 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   home: { in: ['tabs'], header: none, link: '' },
   studentDashboard: { in: ['tabs'], header: none },
   dashboard: { in: ['tabs'], header: none, staff },
-  settings: { in: ['tabs', 'app'] },
-  overview: { in: ['auth', 'app'] },
-  studentProfileDetail: {},
+  settings: { in: ['tabs', 'app'], screen: () => import('@/features/sign-in/settings/Settings') },
+  overview: { in: ['auth', 'app'], screen: () => import('@/features/sign-in/settings/Overview') },
+  studentProfileDetail: { screen: () => import('@/features/sign-in/settings/StudentProfileDetail') },
   changePassword: { header: none },
   editUserProfile: {},
 

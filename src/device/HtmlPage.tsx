@@ -1,0 +1,30 @@
+import { WebView } from 'react-native-webview'
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
+import { htmlDocument } from './htmlDocument'
+import { openLink } from './links'
+
+/** Without a viewport of its own a page is laid out 980 wide, then shrunk to the screen. */
+const FONT_SIZE = 40
+
+function mayLoad({ url, isTopFrame }: ShouldStartLoadRequest) {
+  if (/^about:blank(#|$)/.test(url)) return true
+  if (isTopFrame !== false) void openLink(url)
+  return false
+}
+
+/** The school's HTML as a page to read: nothing in it runs, and its links open outside the app. */
+export const HtmlPage = ({ html, title }: { html: string; title: string }) => (
+  <WebView
+    source={{ html: htmlDocument(html, FONT_SIZE) }}
+    aria-label={title}
+    javaScriptEnabled={false}
+    domStorageEnabled={false}
+    allowFileAccess={false}
+    allowsLinkPreview={false}
+    // or a link would pass by `mayLoad`: in a window of its own, or handed to the system whatever its scheme
+    setSupportMultipleWindows={false}
+    originWhitelist={['*']}
+    onShouldStartLoadWithRequest={mayLoad}
+    minimumFontSize={FONT_SIZE}
+  />
+)

@@ -1,0 +1,11 @@
+/** The school's HTML, a document or a fragment, behind a head of ours: no scripts, frames or forms, pictures that fit. */
+export const htmlDocument = (html: string, fontSize: number) => `<!doctype html>
+<meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="script-src 'none'; object-src 'none'; frame-src 'none'; form-action 'none'">
+<base target="_blank">
+<style>
+  html { font: ${fontSize}px/1.5 system-ui, sans-serif; overflow-wrap: break-word }
+  body { margin: 0 }
+  img, video { max-width: 100%; height: auto }
+</style>
+${html}`

@@ -1,0 +1,25 @@
+import { ImageManipulator, SaveFormat, type ActionCrop } from 'expo-image-manipulator'
+import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
+
+export type Photo = { uri: string; width: number; height: number; mimeType?: string }
+
+/** `data` is base64 text, `size` its bytes. */
+export type CroppedPhoto = { data: string; size: number; mime: string; path: string }
+
+/** One photo, taken now or out of the library; none when the person has turned back. */
+export async function pickPhoto(from: 'library' | 'camera'): Promise<Photo | undefined> {
+  const { assets } = await (from === 'camera' ? launchCameraAsync : launchImageLibraryAsync)({ mediaTypes: ['images'] })
+  const photo = assets?.[0]
+  if (photo && !(photo.width > 0 && photo.height > 0)) throw new Error('The picture cannot be read')
+  return photo
+}
+
+export async function cropPhoto({ uri, mimeType }: Photo, pixels: ActionCrop['crop']): Promise<CroppedPhoto> {
+  // a signature keeps its clear ground
+  const format = mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG
+  const work = ImageManipulator.manipulate(uri).crop(pixels)
+  const cropped = await work.renderAsync().finally(() => work.release())
+  const saved = await cropped.saveAsync({ format, compress: 0.8, base64: true }).finally(() => cropped.release())
+  const data = saved.base64 ?? ''
+  return { data, size: Math.floor((data.replace(/=/g, '').length * 3) / 4), mime: `image/${format}`, path: saved.uri }
+}

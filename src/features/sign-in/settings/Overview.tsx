@@ -1,0 +1,29 @@
+import { useTranslation } from 'react-i18next'
+import { Image, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useGetOverviewMutation } from '@/api/endpoints/school'
+import { useLoad } from '@/api/useLoad'
+import { useTitle } from '@/app/navigation/useTitle'
+import { HtmlPage } from '@/device/HtmlPage'
+import { IMAGES } from '@/ui/images'
+import { makeStyle } from '@/ui/theme'
+
+export default function Overview() {
+  const style = useOverviewStyle()
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  useTitle(t('overview'))
+  const html = useLoad(useGetOverviewMutation(), {}).data?.data?.overview
+
+  return (
+    <View style={[style.page, { paddingBottom: 16 + bottom }]}>
+      <Image source={IMAGES.logo} resizeMode="contain" style={style.logo} />
+      {!!html && <HtmlPage html={html} title={t('overview')} />}
+    </View>
+  )
+}
+
+const useOverviewStyle = makeStyle(({ colors, hp }) => ({
+  page: { flex: 1, padding: 16, gap: 8, backgroundColor: colors.white },
+  logo: { width: hp(150), height: hp(150), alignSelf: 'center' },
+}))

@@ -1,0 +1,148 @@
+import { useNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, View } from 'react-native'
+import { useGetAcademicYearsNewMutation } from '@/api/endpoints/lookups'
+import { useLoad } from '@/api/useLoad'
+import { useTitle } from '@/app/navigation/useTitle'
+import { ROUTES, type RouteKey } from '@/app/routes'
+import { setAcademicYear, setAcademicYearName } from '@/app/session/slice'
+import { useAuthState } from '@/app/session/useAuthState'
+import { getEnvConfig } from '@/app/settings'
+import { useAppDispatch } from '@/app/store'
+import { SLUGS } from '@/app/rights/keys'
+import { CHOOSE_LANGUAGE, openLanguageSheet } from '@/app/texts/language'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import { VersionFooter } from '@/ui/controls/VersionFooter'
+import { confirm, pickOne } from '@/ui/dialogs/questions'
+import type { IconName } from '@/ui/icons'
+import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
+import { accountsOf } from '../accounts'
+import { signOutAll } from '../session'
+import { ProfileCard } from './ProfileCard'
+
+const from = 'settings'
+
+export default function Settings() {
+  const session = useAuthState()
+  const { user, userId, isStudent, branchId, branchName, totalBranch = 0, academicYearId, language } = session
+  const style = useSettingsStyleStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const dispatch = useAppDispatch()
+  useTitle(t('profile'))
+
+  const { data: years = [] } = useLoad(
+    useGetAcademicYearsNewMutation(),
+    !isStudent && branchId
+      ? { academic_year_id: academicYearId, branch_id: branchId, current_branch_id: [branchId] }
+      : undefined,
+  )
+
+  const opens = (route: RouteKey, params?: object) => () => navigate<string>(ROUTES[route], params)
+
+  async function openYearPicker() {
+    const year = await pickOne({ title: t('select_year'), items: years, selected: academicYearId })
+    if (!year) return
+    dispatch(setAcademicYear(year.value))
+    dispatch(setAcademicYearName(year.label))
+  }
+
+  async function onPressLogout() {
+    if (await confirm({ message: t('sure_to_logout') })) await signOutAll()
+  }
+
+  return (
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={style.page}
+      contentContainerStyle={style.content}
+    >
+      <ProfileCard />
+      {isStudent ? (
+        <RenderRow icon="user" title={t('profile_details')} onPress={opens('studentProfileDetail', { from })} />
+      ) : (
+        <RenderRow icon="user" title={t('users.user_details')} onPress={opens('userDetail', { from, id: userId })} />
+      )}
+      <RenderRow
+        icon="folderOpen"
+        title={t('documents')}
+        onPress={
+          isStudent ? opens('studentDocuments', { uniqueId: user?.unique_id }) : opens('userDocuments', { from })
+        }
+      />
+      <RenderRow icon="switchIcon" title={t('switch_account')} onPress={opens('switchUser')} />
+      {getEnvConfig('API_SLUG') === SLUGS.brenholtSchools && (
+        <RenderRow title={t('change-password')} asTyped onPress={opens('changePassword')} />
+      )}
+      {isStudent ? (
+        <RenderRow
+          icon="language"
+          size={20}
+          title={t('change_language')}
+          value={CHOOSE_LANGUAGE.find(({ value }) => value === language)?.label}
+          onPress={openLanguageSheet}
+        />
+      ) : (
+        <RenderRow
+          icon="userGraduate"
+          size={20}
+          title={t('academic_year')}
+          value={years.find(({ value }) => value === academicYearId)?.label}
+          onPress={openYearPicker}
+        />
+      )}
+      {!isStudent && totalBranch > 1 && (
+        <RenderRow
+          icon="school"
+          size={20}
+          title={t('switch_branch')}
+          value={branchName}
+          onPress={opens('branchList', { from })}
+        />
+      )}
+      <RenderRow icon="circleInfoSolidIcon" title={t('about_us')} onPress={opens('overview', { from })} />
+      <AppButton
+        label={t(accountsOf(session).length > 1 ? 'logout_all' : 'logout')}
+        labelColor={COLORS.white}
+        onPress={onPressLogout}
+      />
+      <VersionFooter size={12} color={COLORS.text} />
+    </ScrollView>
+  )
+}
+
+type RowProps = { icon?: IconName; size?: number; title: string; asTyped?: true; value?: string; onPress: () => void }
+
+function RenderRow({ icon, size = 17, title, asTyped, value, onPress }: RowProps) {
+  const style = useSettingsStyleStyle()
+  return (
+    <Touch style={style.row} onPress={onPress}>
+      <View style={style.icon}>{icon && <AppIcon name={icon} size={size} color={COLORS.primary} />}</View>
+      <AppText fontWeight="medium" textTransform={asTyped ? 'none' : 'capitalize'} style={style.title}>
+        {title}
+        {!!value && <AppText fontWeight="medium" color={COLORS.primary}>{` (${value})`}</AppText>}
+      </AppText>
+      <AppIcon name="chevronRightSolidIcon" size={16} color={COLORS.text} />
+    </Touch>
+  )
+}
+
+const useSettingsStyleStyle = makeStyle(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.mainBg },
+  content: { padding: 24, paddingBottom: 100, gap: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: colors.white,
+    boxShadow: `0 2px 8px ${addAlphaToHex(colors.primary, 0.12)}`,
+  },
+  icon: { width: 26, alignItems: 'center' },
+  title: { flex: 1 },
+}))

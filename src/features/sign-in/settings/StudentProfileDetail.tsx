@@ -1,0 +1,58 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useGetStudentProfileDetailsMutation } from '@/api/endpoints/students'
+import type { ApiError } from '@/api/errors'
+import { useLoad } from '@/api/useLoad'
+import { capitalised, getFullName } from '@/app/format'
+import { useTitle } from '@/app/navigation/useTitle'
+import { useAccess } from '@/app/rights/useAccess'
+import { useAuthState } from '@/app/session/useAuthState'
+import { AppText } from '@/ui/controls/AppText'
+import { UserAvatar } from '@/ui/controls/UserAvatar'
+import { RecordSections } from '@/ui/records/RecordSections'
+import { studentSections } from '@/ui/records/studentSections'
+import { COLORS, makeStyle } from '@/ui/theme'
+import { showToaster } from '@/ui/toaster'
+
+export default function StudentProfileDetail() {
+  const { user, academicYearId } = useAuthState()
+  const { DT_FORMAT } = useAccess()
+  const style = useStudentProfileDetailStyle()
+  const { t } = useTranslation()
+  useTitle(capitalised(t('student_profile')))
+
+  const call = useGetStudentProfileDetailsMutation()
+  const { data } = useLoad(call, {
+    student_id: user?.unique_id,
+    branch_id: user?.branch_id,
+    academic_year_id: academicYearId,
+  })
+  const isRefused = (call[1].error as ApiError | undefined)?.status === 403
+  useEffect(() => {
+    if (isRefused) showToaster(t('you_dont_have_permission'), 'E')
+  }, [isRefused, t])
+  const student = data?.data ?? {}
+
+  return (
+    <RecordSections sections={studentSections(student, t, DT_FORMAT)}>
+      <View style={style.head}>
+        <UserAvatar uri={student.profile_url} gender={student.gender?.toLowerCase()} width={100} height={100} />
+        <AppText size={20} fontWeight="bold" color={COLORS.black} style={style.name}>
+          {getFullName(student.first_name, student.middle_name, student.last_name) || '-'}
+        </AppText>
+        {!!student.secondary_first_name && (
+          <AppText size={16} fontWeight="medium" color={COLORS.text} style={style.second}>
+            ({getFullName(student.secondary_first_name, student.secondary_middle_name, student.secondary_last_name)})
+          </AppText>
+        )}
+      </View>
+    </RecordSections>
+  )
+}
+
+const useStudentProfileDetailStyle = makeStyle(() => ({
+  head: { alignItems: 'center', paddingVertical: 8 },
+  name: { marginTop: 12, textAlign: 'center' },
+  second: { textAlign: 'center' },
+}))

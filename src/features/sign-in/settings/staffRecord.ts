@@ -1,0 +1,24 @@
+import signInApi from '@/api/endpoints/signIn'
+import type { BranchYearScope } from '@/api/replies'
+import { setSchoolMembers, setUser, withNames } from '@/app/session/slice'
+import type { StaffUser } from '@/app/session/types'
+import { store } from '@/app/store'
+import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
+
+/** Every copy of the record gets the news, or a restart or a switch of accounts would bring the old one back. */
+function applyStaffRecord(data: StaffUser) {
+  const { auth } = store.getState()
+  const user = withNames({ ...auth.user, ...data })
+  const members = { ...auth.schoolMembers, user }
+  store.dispatch(setUser(user))
+  store.dispatch(setSchoolMembers(members))
+  void storeData(ASYNC_STORE_VAR.userData, user)
+  void storeData(ASYNC_STORE_VAR.schoolMembers, members)
+}
+
+/** Asks the school for the signed-in staff member's record; it needs no screen to wait for it. */
+export async function reloadStaffRecord(place: BranchYearScope) {
+  const request = signInApi.endpoints.getLoginUserProfile.initiate({ ...place, activity_log: 0 }, { track: false })
+  const { data: reply } = await store.dispatch(request)
+  if (reply?.status && reply.data) applyStaffRecord(reply.data)
+}

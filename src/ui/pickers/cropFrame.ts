@@ -1,0 +1,45 @@
+export type Edge = 'left' | 'top' | 'right' | 'bottom'
+/** The part of a picture that is kept: each edge from 0 to 1 of its width or height. */
+export type CropFrame = Record<Edge, number>
+export type Size = { width: number; height: number }
+
+export const WHOLE: CropFrame = { left: 0, top: 0, right: 1, bottom: 1 }
+
+/** in points on the screen, so that two corners never lie under one finger */
+const LEAST = 48
+
+const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value))
+
+/** One pair of opposite edges: both move together, one alone, or neither. */
+function dragPair(start: number, end: number, holdsStart: boolean, holdsEnd: boolean, points: number, length: number) {
+  const by = points / length
+  if (holdsStart && holdsEnd) {
+    const way = within(by, -start, 1 - end)
+    return [start + way, end + way] as const
+  }
+  const least = Math.min(LEAST / length, end - start)
+  return [
+    holdsStart ? within(start + by, 0, end - least) : start,
+    holdsEnd ? within(end + by, start + least, 1) : end,
+  ] as const
+}
+
+/** The frame once the `held` edges have been dragged over a picture shown in that size. */
+export function dragFrame(frame: CropFrame, held: Edge[], by: { x: number; y: number }, shown: Size): CropFrame {
+  const holds = (edge: Edge) => held.includes(edge)
+  const [left, right] = dragPair(frame.left, frame.right, holds('left'), holds('right'), by.x, shown.width)
+  const [top, bottom] = dragPair(frame.top, frame.bottom, holds('top'), holds('bottom'), by.y, shown.height)
+  return { left, top, right, bottom }
+}
+
+/** The frame in whole pixels: never empty, never beyond the picture. */
+export function toPixels({ left, top, right, bottom }: CropFrame, { width, height }: Size) {
+  const originX = within(Math.round(left * width), 0, width - 1)
+  const originY = within(Math.round(top * height), 0, height - 1)
+  return {
+    originX,
+    originY,
+    width: within(Math.round(right * width), originX + 1, width) - originX,
+    height: within(Math.round(bottom * height), originY + 1, height) - originY,
+  }
+}

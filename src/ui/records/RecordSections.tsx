@@ -1,0 +1,79 @@
+import { isValidElement, useRef, useState, type ReactElement, type ReactNode } from 'react'
+import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { capitalised } from '@/app/format'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { Enter } from '../controls/Enter'
+import { StudentRowItem } from '../controls/StudentRowItem'
+import { Touch } from '../controls/Touch'
+import { COLORS, makeStyle, SHADOW } from '../theme'
+import { Collapsible } from './Collapsible'
+
+/** A label and its value; an empty value shows as "-". */
+export type RecordRow = [label: string, value: string | number | ReactElement | null | undefined]
+export type RecordSection = { title: string; rows: RecordRow[] }
+
+type Props = {
+  sections: RecordSection[]
+  /** whose record it is, above the sections */
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** A person's record as a page of sections, of which one is open at a time. */
+export function RecordSections({ sections, children, style: ground }: Props) {
+  const style = useRecordSectionsStyle()
+  const { bottom } = useSafeAreaInsets()
+  const page = useRef<ScrollView>(null)
+  const [open, setOpen] = useState<number>()
+
+  function toggle(at: number) {
+    // the section above folds away, and would take this one's first rows off the screen
+    if (open !== undefined && open < at) page.current?.scrollTo({ y: 0 })
+    setOpen(at === open ? undefined : at)
+  }
+
+  return (
+    <ScrollView ref={page} bounces={false} showsVerticalScrollIndicator={false} style={[style.page, ground]}>
+      <Enter duration={700} delay={100} style={[style.content, { marginBottom: bottom }]}>
+        {children}
+        {sections.map(({ title, rows }, at) => (
+          <View key={at} style={style.card}>
+            <Touch aria-expanded={at === open} style={style.bar} onPress={() => toggle(at)}>
+              <AppText size={18} fontWeight="medium" color={COLORS.primary} style={style.title}>
+                {capitalised(title)}
+              </AppText>
+              <View style={style.chevron}>
+                <AppIcon
+                  name={at === open ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
+                  size={20}
+                  color={COLORS.primary}
+                />
+              </View>
+            </Touch>
+            <Collapsible isOpen={at === open}>
+              <View style={style.rows}>
+                {rows.map(([label, value], row) => (
+                  <StudentRowItem key={row} label={label} value={shown(value)} />
+                ))}
+              </View>
+            </Collapsible>
+          </View>
+        ))}
+      </Enter>
+    </ScrollView>
+  )
+}
+
+const shown = (value: RecordRow[1]) => (isValidElement(value) ? () => value : String(value ?? ''))
+
+const useRecordSectionsStyle = makeStyle(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { padding: 16, gap: 16 },
+  card: { borderRadius: 12, backgroundColor: colors.white, ...SHADOW.shadow2 },
+  bar: { flexDirection: 'row', alignItems: 'center', padding: 16, gap: 12 },
+  title: { flex: 1 },
+  chevron: { width: 20, alignItems: 'center' },
+  rows: { paddingHorizontal: 16, paddingBottom: 8 },
+}))

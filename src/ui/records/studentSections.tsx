@@ -1,0 +1,98 @@
+import type { TFunction } from 'i18next'
+import type { StudentProfile } from '@/api/endpoints/students'
+import { showDate } from '@/app/dates'
+import { num } from '@/app/format'
+import { GENDER } from '@/app/tables'
+import { PhoneLine } from './PhoneLine'
+import type { RecordRow, RecordSection } from './RecordSections'
+
+const genderName = (letter?: string | null) => GENDER.find(({ value }) => value === letter?.toLowerCase())?.label
+
+/** "extra_bus_route" reads "Bus Route". */
+const customLabel = (key: string) =>
+  key
+    .replace(/^extra_/, '')
+    .replaceAll('_', ' ')
+    .replace(/\b\w/g, (first) => first.toUpperCase())
+
+const ifSet = (row: RecordRow) => (row[1] ? [row] : [])
+
+/** All that the school holds about a student; an empty record gives the rows without their values. */
+export function studentSections(student: StudentProfile, t: TFunction, datePattern: string): RecordSection[] {
+  const day = (value?: string | null) => showDate(value, datePattern)
+  const either = (flag: unknown, set: string, unset: string) => t(num(flag) === 1 ? set : unset)
+  const phone = student.phone_number || student.studentWhatsappNo
+  const hasOneAddress = num(student.sameAddress) === 1
+
+  const personal: RecordRow[] = [
+    [t('first_name'), student.first_name],
+    [t('middle_name'), student.middle_name],
+    [t('last_name'), student.last_name],
+    [t('name'), student.full_name],
+    [t('stud.phone'), phone ? <PhoneLine key="phone" number={phone} /> : null],
+    [t('email'), student.email],
+    [t('gender'), genderName(student.gender)],
+    [t('birthdate'), day(student.date_of_birth)],
+    [t('stud.age'), student.age],
+    [t('stud.blood_group'), student.bloodGroup],
+    [t('stud.bith_place'), student.birthPlace],
+    [t('stud.birth_place_taluka'), student.birth_taluka],
+    [t('stud.birth_place_dist'), student.birth_district],
+    [t('stud.religion'), student.religion],
+    [t('stud.nationality'), student.nationality],
+    [t('category'), student.category?.category],
+    [t('stud.cast'), student.cast],
+    [t('stud.sub_cast'), student.sub_cast],
+    [t('aadharcard_no'), student.adhaar_number],
+    [t('stud.apaar_id'), student.apaar_id],
+    [t('stud.pen_number'), student.pen_no],
+    [t('address'), student.address],
+    [t('stud.curr_city'), student.currentCity],
+    [t('stud.permanent_address'), hasOneAddress ? student.address : student.permanentAddress],
+    [t('stud.permanent_city'), hasOneAddress ? student.currentCity : student.permanentCity],
+  ]
+  const guardians: RecordRow[] = [
+    [t('stud.father_name'), student.father_name],
+    ...ifSet([t('stud.fathers_phone'), student.father_number]),
+    [t('stud.fathers_occupation'), student.father_occupation],
+    [t('stud.fathers_education'), student.father_education],
+    [t('stud.parent_email'), student.parentEmail],
+    [t('stud.mother_name'), student.mother_name],
+    ...ifSet([t('stud.mothers_phone'), student.mother_number]),
+    [t('stud.mothers_occupation'), student.mother_occupation],
+    [t('stud.mothers_edu'), student.mother_education],
+    [t('stud.mothers_email'), student.mother_email],
+  ]
+  const academic: RecordRow[] = [
+    [t('academic_year'), student.academic_year?.year],
+    [t('stud.admission_year'), student.admission_year],
+    [t('created_at'), day(student.create_at)],
+    [t('admission_date'), day(student.admission_date)],
+    [t('class'), student.batch_detail?.class?.name],
+    [t('batch'), student.batch_detail?.name],
+    [t('stud_id_gr'), student.studentId],
+    ['UID', student.uidNo],
+    ['UUID', student.unique_id],
+    [t('roll_no'), student.rollno || null],
+    [t('stud.stud_fees_date'), day(student.student_fees_date)],
+    [t('stud.pre_school'), student.school],
+    [t('stud.pre_school_category'), student.types_of_school?.name],
+    [t('stud.pre_city_or_village'), student.previous_school_city_village],
+    [t('stud.pre_school_type'), student.type_of_old_school],
+    [t('stud.last_year_per'), student.percentage],
+    [t('stud.ref_or_source'), student.reference],
+    [t('stud.sibiling_info'), student.siblingInfo],
+    [t('remarks'), student.remark],
+    [t('stud.right_education'), either(student.rightToEducation, 'yes', 'no')],
+    [t('stud.student_old_new'), either(student.old_new, 'new', 'old')],
+    ['status', either(student.status, 'active', 'in_active')],
+    // a flag can come as text
+    ['EWS', t(student.ews && student.ews !== '0' ? 'yes' : 'no')],
+    ...Object.entries(student.custom_field_data ?? {}).map(([key, value]): RecordRow => [customLabel(key), value]),
+  ]
+  return [
+    { title: t('personal_details'), rows: personal },
+    { title: t('guardian_details'), rows: guardians },
+    { title: t('academic_details'), rows: academic },
+  ]
+}
