@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config'
+import { withAppDelegate, withMainActivity } from 'expo/config-plugins'
 import { settings } from './settings'
 
 const FONTS = ['400Regular', '500Medium', '600SemiBold', '700Bold']
@@ -15,11 +16,14 @@ const config: ExpoConfig = {
   android: { package: 'school.app' },
   ios: { bundleIdentifier: 'school.app', supportsTablet: true },
   plugins: [
+    // must come first, or its headers aren't found on iOS
+    ['onesignal-expo-plugin', { mode: settings.ENV_NAME === 'production' ? 'production' : 'development' }],
     [
       'expo-font',
       { fonts: FONTS.map((name) => `node_modules/@expo-google-fonts/poppins/${name}/Poppins_${name}.ttf`) },
     ],
     'expo-secure-store',
+    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
     'expo-asset',
     'expo-splash-screen',
     'expo-localization',
@@ -31,4 +35,12 @@ const config: ExpoConfig = {
   extra: { settings },
 }
 
-export default config
+/** The native projects start the root component under the app's name. */
+function nameRoot<Mod extends { modResults: { contents: string } }>(mod: Mod) {
+  const name = JSON.stringify(settings.APP_NAME)
+  const root = /(getMainComponentName\(\): String = |withModuleName: )"[^"]*"/
+  mod.modResults.contents = mod.modResults.contents.replace(root, (_all, before) => before + name)
+  return mod
+}
+
+export default withAppDelegate(withMainActivity(config, nameRoot), nameRoot)

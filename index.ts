@@ -1,4 +1,11 @@
 import { registerRootComponent } from 'expo'
+import { AppRegistry, LogBox } from 'react-native'
 import { App } from '@/app/App'
+import { getEnvConfig } from '@/app/settings'
+import { startCrashReports } from '@/device/crashes'
 
+LogBox.ignoreAllLogs()
+startCrashReports()
+// a phone starts the root by the app's name (see app.config.ts), a browser by the usual one
+AppRegistry.registerComponent(getEnvConfig('APP_NAME') as string, () => App)
 registerRootComponent(App)

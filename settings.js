@@ -9,6 +9,8 @@ const DEFAULTS = {
   PRIMARY_COLOR: '#2D5FD3',
   LIGHT_PRIMARY_COLOR: '#8FAEF0',
   ONESIGNAL_APP_ID: '',
+  /** the crash reporter's key (DSN); without one nothing is reported */
+  CRASH_REPORT_KEY: '',
   ENV_NAME: 'development',
   /** latitude and longitude of the school's town */
   MAP_CENTER: '23.0225,72.5714',

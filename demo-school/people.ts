@@ -67,7 +67,14 @@ export function makeYears() {
 }
 
 /** Who has a sign-in of a telling name; the others use their phone number. */
-const STUDENT_NAMES: Record<number, string> = { 0: 'student', 1: 'family', 12: 'family', 3: 'inactive', 4: 'nofees' }
+const STUDENT_NAMES: Record<number, string> = {
+  0: 'student',
+  1: 'family',
+  12: 'family',
+  3: 'inactive',
+  4: 'nofees',
+  20: 'birthday',
+}
 
 export const makeStudents = (count: number) =>
   make(count, (i) => {

@@ -10,6 +10,7 @@ jest.mock('expo-constants', () => {
   const expoConfig = { extra: { settings: { ...require('../settings').settings, API_DOMAIN: 'school.test' } } }
   return { ...constants, __esModule: true, default: { ...constants.default, expoConfig } }
 })
+jest.mock('@sentry/react-native', () => ({ init: jest.fn(), setContext: jest.fn(), captureException: jest.fn() }))
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => jest.requireActual('expo-crypto/build/aes/ExpoCryptoAES.web'))
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const box = (height) => () => ({ x: 0, y: 0, width: 400, height })

@@ -7,4 +7,7 @@ export const SIGN_INS = `Its school is "demo". Sign in with the password ${PASSW
   students  student               one child
             family                two children
             inactive              refused: the account is inactive
-            nofees                a school without fees`
+            nofees                a school without fees
+            birthday              is greeted with a song, once
+
+The page /push.html, in a second tab, sends the app a notification.`

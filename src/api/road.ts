@@ -3,6 +3,7 @@ import axios, { AxiosError, type AxiosRequestConfig } from 'axios'
 import { logoutAction } from '@/app/session/actions'
 import { USER_TYPES } from '@/app/session/types'
 import type { RootState } from '@/app/store'
+import { pausePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { startLoader, stopLoader } from '@/ui/dialogs/loader'
 import { showToaster } from '@/ui/toaster'
@@ -74,6 +75,8 @@ export const apiBaseQuery =
       const { isValidUser, user } = session().auth
       if (__DEV__) console.log(request.method, request.url.split('?')[0], status)
       if (status === 401 && isValidUser && user && !TELLS_NO_SIGN_OUT.some((path) => request.url.includes(path))) {
+        // the school can no longer be told to stop sending
+        pausePush()
         dispatch(logoutAction())
       }
       const text = textOf(message)

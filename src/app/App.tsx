@@ -1,8 +1,27 @@
+import { useEffect } from 'react'
+import { dialogs } from '@/ui/dialogs/stack'
+import { TryAgain } from '@/ui/lists/TryAgain'
 import { AppProvider } from './AppProvider'
+import { Boundary } from './Boundary'
 import { Routes } from './navigation/Routes'
+import { checkUpdateNeeded } from './update'
 
-export const App = () => (
-  <AppProvider>
-    <Routes />
-  </AppProvider>
-)
+function failed(again: () => void) {
+  function startAgain() {
+    // one of them may be what threw
+    dialogs.set([])
+    again()
+  }
+  return <TryAgain style={{ flex: 1, justifyContent: 'center' }} onPress={startAgain} />
+}
+
+export function App() {
+  useEffect(() => void checkUpdateNeeded(), [])
+  return (
+    <Boundary instead={failed}>
+      <AppProvider>
+        <Routes />
+      </AppProvider>
+    </Boundary>
+  )
+}

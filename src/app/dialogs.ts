@@ -26,6 +26,7 @@ export const DIALOGS = {
     component: lazy(() => import('@/ui/selection/DatePickerCustomModal')),
     place: 'sheet',
   },
+  [MODALS.birthdayMessage]: { component: lazy(() => import('@/ui/dialogs/BirthdayMessage')), place: 'centre' },
 } satisfies Record<string, Row>
 
 export type DialogName = keyof typeof DIALOGS

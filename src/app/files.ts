@@ -1,3 +1,8 @@
+import type { ImageSourcePropType } from 'react-native'
+import excel from '../assets/images/excel.jpg'
+import pdf from '../assets/images/pdf.jpg'
+import unknown from '../assets/images/unknown.jpg'
+import word from '../assets/images/word.jpg'
 import { DATE_FORMAT, showDate } from './dates'
 
 const FILE_TYPES = [
@@ -16,6 +21,12 @@ export const extensionOf = (fileName: string) => fileName.slice(fileName.lastInd
 
 export const getFileTypeFromExtension = (extension: string | null | undefined): FileType =>
   FILE_TYPES.find(([, pattern]) => pattern.test(extension ?? ''))?.[0] ?? 'unknown'
+
+const THUMBNAILS: Partial<Record<FileType, ImageSourcePropType>> = { pdf, word, excel }
+
+/** What stands for a file: a picture for itself, any other for its kind. */
+export const getImage = (kind: FileType, uri?: string): ImageSourcePropType =>
+  kind === 'image' ? { uri } : (THUMBNAILS[kind] ?? unknown)
 
 /** What a list calls a picture that was just taken. */
 export function generateFileName(prefix: string, fileName: string) {

@@ -16,7 +16,7 @@ export function calculateScalingFactor<Item extends { paid_amount: number }>(ite
 
 export const getFullName = (first: Text, middle: Text, last: Text) => [first, middle, last].filter(Boolean).join(' ')
 
-export const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
+export const capitalised = (text: Text) => (text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '')
 
 /** Mends what the school's server does to the addresses of documents. */
 export const sanitizeUrl = <Url extends Text>(url: Url) =>

@@ -1,5 +1,6 @@
 import type { IconName } from '@/ui/icons'
 import { COLORS } from '@/ui/theme'
+import { capitalised } from './format'
 import { ACCESS_KEY, type Feature } from './rights/keys'
 import { ROUTES, type RouteKey, type RouteName } from './routes'
 import type { UserType } from './session/types'
@@ -54,7 +55,7 @@ const tile = (
 const large = (item: MenuItem): MenuItem => ({ ...item, iconWidth: 40, iconHeight: 40 })
 
 const resource = (name: string, type: string, feature: Feature, icon: IconName, hue: Hue): MenuItem => ({
-  ...tile(name, 'resourceListing', NONE, feature, [type.charAt(0).toUpperCase() + type.slice(1)], icon, hue),
+  ...tile(name, 'resourceListing', NONE, feature, [capitalised(type)], icon, hue),
   routeParams: { type },
 })
 

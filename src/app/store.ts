@@ -1,4 +1,5 @@
-import { combineReducers, configureStore, isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
+import { combineReducers, configureStore, isAnyOf, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
+import type { QueryCacheKey } from '@reduxjs/toolkit/query'
 import { useDispatch, useSelector, useStore, type TypedUseSelectorHook } from 'react-redux'
 import signInApi from '@/api/endpoints/signIn'
 import { rootApi } from '@/api/rootApi'
@@ -23,11 +24,20 @@ export type RootState = ReturnType<typeof reducer>
 export const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
   reducer(action.type === LOGOUT && state ? ({ sessionNumber: state.sessionNumber } as RootState) : state, action)
 
+/** The next person asks anew, also what the former one asked, or is still asking, in the same words. */
+const forgetAnswers: Middleware<object, RootState> = (store) => (next) => (action) => {
+  if (changesPerson(action as UnknownAction)) {
+    for (const queryCacheKey of Object.keys(store.getState().api.queries) as QueryCacheKey[])
+      store.dispatch(rootApi.internalActions.removeQueryResult({ queryCacheKey }))
+  }
+  return next(action)
+}
+
 export const makeStore = () =>
   configureStore({
     reducer: rootReducer,
     middleware: (defaults) =>
-      defaults({ serializableCheck: false, immutableCheck: false }).concat(keepSession, rootApi.middleware),
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(forgetAnswers, keepSession, rootApi.middleware),
   })
 
 export type AppStore = ReturnType<typeof makeStore>

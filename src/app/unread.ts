@@ -1,5 +1,6 @@
-import { useEffect, useMemo } from 'react'
+import { useEffect, useEffectEvent, useMemo } from 'react'
 import signInApi from '@/api/endpoints/signIn'
+import { capitalised } from './format'
 import type { RouteKey } from './routes'
 import { selectScope, useScope } from './session/scope'
 import { setNotificationsCount, setUnreadNotifications } from './session/slice'
@@ -61,14 +62,16 @@ export const unreadOf = (counts: NotificationCount[], names: string[]) =>
   counts.find((row) => isOneOf(names, row))?.count ?? 0
 
 export async function refreshUnread({ dispatch, getState }: AppStore) {
+  const { sessionNumber } = getState()
   const { branch_id, student_id, user_id } = selectScope(getState())
   const request = { branch_id, student_id, user_id, isSilent: true }
   // an answer already on its way may have been counted too early
   await dispatch(signInApi.util.getRunningQueryThunk('getNotifcationCounts', request))
+  if (getState().sessionNumber !== sessionNumber || !(student_id ?? user_id)) return
   const { data, isSuccess } = await dispatch(
     getNotifcationCounts.initiate(request, { subscribe: false, forceRefetch: true }),
   )
-  if (!isSuccess || !data.data || selectScope(getState()).branch_id !== branch_id) return
+  if (!isSuccess || !data?.data || selectScope(getState()).branch_id !== branch_id) return
   dispatch(setUnreadNotifications(data.data.reduce((sum, { count }) => sum + count, 0)))
   dispatch(setNotificationsCount(data.data.map(({ name, count }) => ({ name, count }))))
 }
@@ -99,17 +102,16 @@ export function useUnread() {
   )
 }
 
-function modulesOf(route: RouteKey, { type = '', from }: Params, isStudent: boolean) {
-  if (NAMED_BY_TYPE.includes(route)) return [type.charAt(0).toUpperCase() + type.slice(1).toLowerCase()]
+function modulesOf(route: RouteKey, { type, from }: Params, isStudent: boolean) {
+  if (NAMED_BY_TYPE.includes(route)) return [capitalised(type)]
   const isSkipped = isStudent ? route === 'calendar' && from === 'dashboard' : route === 'examPaper'
   return isSkipped ? [] : (NOTIFICATION_MODULE_NAMES[route] ?? [])
 }
 
 /** Marks what belongs to a screen as read when it opens. */
-export function useMarkRead(route: RouteKey, params: Params | undefined) {
+export function useMarkRead(route: RouteKey, params: Params = {}) {
   const { markRead } = useUnread()
   const scope = useScope()
-  useEffect(() => {
-    void markRead(modulesOf(route, params ?? {}, 'student_id' in scope), params)
-  }, [markRead, scope, route, params])
+  const mark = useEffectEvent(() => void markRead(modulesOf(route, params, 'student_id' in scope), params))
+  useEffect(() => mark(), [scope.branch_id, params.type, params.from])
 }

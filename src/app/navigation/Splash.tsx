@@ -1,18 +1,25 @@
-import { ActivityIndicator, View } from 'react-native'
+import { ActivityIndicator, Image, View } from 'react-native'
 import { VersionFooter } from '@/ui/controls/VersionFooter'
-import { COLORS, makeStyle } from '@/ui/theme'
+import { IMAGES } from '@/ui/images'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
+import { getEnvConfig } from '../settings'
 
 /** While a returning student's profile is on its way. */
 export function Splash() {
   const style = useSplashStyle()
+  const { hp, wp } = useResponsiveScreen()
+  // smaller where the name, with its sign and year, wouldn't keep to one line
+  const size = Math.min(hp(36), wp(620) / `© ${getEnvConfig('APP_NAME')} 0000`.length)
   return (
     <View style={style.page}>
-      <VersionFooter fontWeight="bold" color={COLORS.primary} size={24} />
+      <Image source={IMAGES.logo} style={style.logo} resizeMode="contain" />
+      <VersionFooter fontWeight="bold" color={COLORS.primary} size={size} />
       <ActivityIndicator size="large" color={COLORS.primary} />
     </View>
   )
 }
 
-const useSplashStyle = makeStyle(({ colors }) => ({
+const useSplashStyle = makeStyle(({ colors, hp }) => ({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, backgroundColor: colors.white },
+  logo: { width: hp(140), height: hp(140) },
 }))

@@ -3,7 +3,9 @@ import { parseLink, targetOf, toPath } from './links'
 test.each([
   ['quorvex://Notice Show/12/notice', { route: 'noticeShow', params: { id: '12', type: 'notice' } }],
   ['quorvex://Notice%20Show//notice', { route: 'noticeShow', params: { type: 'notice' } }],
-  ['quorvex://App/Home', { route: 'home', params: {} }],
+  ['quorvex://App/Home', { route: 'home', params: {}, isTab: true }],
+  ['quorvex://App/Settings', undefined],
+  ['http://localhost:8080/App/Settings', { route: 'settings', params: {}, isTab: true }],
   ['quorvex://Track Route', undefined],
   ['quorvex://Student Form', undefined],
   ['quorvex://Gallery/7', undefined],

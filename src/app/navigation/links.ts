@@ -4,9 +4,16 @@ import { SCREENS } from './screens'
 const SCHEME = 'quorvex://'
 
 /** A screen to open, with the parameters a link can carry. */
-export type Target = { route: RouteKey; params: Record<string, string> }
+export type Target = { route: RouteKey; params: Record<string, string>; isTab?: true }
+
+export const MENU: Target = { route: 'home', params: {}, isTab: true }
 
 export const keyOf = (name: string) => (Object.keys(ROUTES) as RouteKey[]).find((key) => ROUTES[key] === name)
+
+export function isForStaff(name: string) {
+  const route = keyOf(name)
+  return !!route && !!SCREENS[route].staff
+}
 
 const segmentsOf = (route: RouteKey) =>
   (SCREENS[route].link ?? '')
@@ -41,9 +48,14 @@ function decode(text: string) {
 
 /** What a link of ours, or an address of the browser, asks to open. */
 export function parseLink(url: string): Target | undefined {
-  const path = url.startsWith(SCHEME) ? url.slice(SCHEME.length) : /^https?:\/\/[^/]+\/([^?#]*)/.exec(url)?.[1]
+  const isAddress = !url.startsWith(SCHEME)
+  const path = !isAddress ? url.slice(SCHEME.length) : /^https?:\/\/[^/]+\/([^?#]*)/.exec(url)?.[1]
   const [name = '', ...parts] = (path ?? '').split('/').map(decode)
-  if (name === ROUTES.app && parts[0] === ROUTES.home) return { route: 'home', params: {} }
-  const route = keyOf(name)
-  return route && route !== 'app' ? targetOf(route, parts) : undefined
+  const isTab = name === ROUTES.app
+  const route = keyOf(isTab ? (parts[0] ?? '') : name)
+  if (route === 'home') return MENU
+  if (!route) return undefined
+  if (!isTab) return targetOf(route, parts)
+  // a reload stays on its tab
+  return isAddress ? { route, params: {}, isTab } : undefined
 }

@@ -1,9 +1,10 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { useIsFocused } from '@react-navigation/native'
+import { useNavigationState } from '@react-navigation/native'
 import type { ComponentType, ReactNode } from 'react'
 import { COLORS, FONTS } from '@/ui/theme'
 import { ROUTES, type RouteKey } from '../routes'
+import { selectHasPlace } from '../session/scope'
 import { USER_TYPES } from '../session/types'
 import { useAppSelector } from '../store'
 import { openedScreen } from './opened'
@@ -24,7 +25,9 @@ const opened: Partial<Record<RouteKey, ComponentType<any>>> = {}
 /** The registrations of one navigator, each drawn as `Screen`. */
 export function useScreens(kind: Kind, Screen: ComponentType<any>, own: typeof opened = {}) {
   const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
-  const keys = (Object.keys(SCREENS) as RouteKey[]).filter((key) => (SCREENS[key].in ?? ['app']).includes(kind))
+  const keys = (Object.keys(SCREENS) as RouteKey[]).filter(
+    (key) => (SCREENS[key].in ?? ['app']).includes(kind) && !(isStudent && SCREENS[key].staff),
+  )
   return keys.map((key) => {
     const { header } = SCREENS[key]
     const options = ({ route }: { route: { params?: object } }) => {
@@ -44,8 +47,9 @@ export function AuthStack() {
   return <Auth.Navigator initialRouteName={first}>{useScreens('auth', Auth.Screen)}</Auth.Navigator>
 }
 
-/** A tab is built anew at each visit. */
-const Fresh = ({ children }: { children: ReactNode }) => (useIsFocused() ? children : null)
+/** A tab is built anew at each visit, and stays as it is under a screen opened from it. */
+const Fresh = ({ name, children }: { name: string; children: ReactNode }) =>
+  useNavigationState(({ routes, index }) => routes[index]?.name === name) ? children : null
 
 const Tabs = createBottomTabNavigator()
 function BottomTabs() {
@@ -53,8 +57,9 @@ function BottomTabs() {
   return (
     <Tabs.Navigator
       initialRouteName={isStudent ? ROUTES.studentDashboard : ROUTES.dashboard}
-      screenOptions={HEADER}
-      screenLayout={({ children }) => <Fresh>{children}</Fresh>}
+      backBehavior="initialRoute"
+      screenOptions={{ ...HEADER, headerTitleAllowFontScaling: false }}
+      screenLayout={({ route, children }) => <Fresh name={route.name}>{children}</Fresh>}
       tabBar={(bar) => <TabMenu {...bar} />}
     >
       {useScreens('tabs', Tabs.Screen)}
@@ -64,7 +69,7 @@ function BottomTabs() {
 
 const App = createNativeStackNavigator()
 export function AppStack() {
-  const hasPlace = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student || !!auth.branchId)
+  const hasPlace = useAppSelector(selectHasPlace)
   return (
     <App.Navigator
       initialRouteName={hasPlace ? ROUTES.app : ROUTES.branchList}

@@ -1,7 +1,15 @@
-import { CommonActions, createNavigationContainerRef } from '@react-navigation/native'
+import { createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { Linking } from 'react-native'
 import { createStore } from '@/ui/createStore'
+import { USER_TAB_MENU } from '../menus'
+import type { Access } from '../rights/access'
+import { useAccess } from '../rights/useAccess'
 import { ROUTES } from '../routes'
-import type { Target } from './links'
+import { selectHasPlace } from '../session/scope'
+import { USER_TYPES, type UserType } from '../session/types'
+import { useAppSelector } from '../store'
+import { MENU, parseLink, type Target } from './links'
 
 /** Screens are named by `ROUTES`; each takes what its openers hand it. */
 type Params = Record<string, any>
@@ -15,11 +23,52 @@ declare global {
 
 export const navigation = createNavigationContainerRef<Params>()
 
+/** The name of the screen in front; empty while there is none. */
+export const currentScreen = createStore('')
+
 /** What a link or a notification asks to open, until the app is ready for it; only the latest counts. */
 export const pendingTarget = createStore<Target | undefined>(undefined)
 
-/** Opens a screen over what is open, or goes back to it. */
-export function openRoute({ route, params }: Target) {
-  if (route === 'home') navigation.navigate(ROUTES.app, { screen: ROUTES.home })
-  else navigation.dispatch(CommonActions.navigate({ name: ROUTES[route], params, pop: true }))
+/** A screen opens afresh over what is open, so that nothing typed there is lost. */
+export function openRoute({ route, params, isTab }: Target) {
+  if (isTab) navigation.navigate(ROUTES.app, { screen: ROUTES[route] }, { pop: true })
+  else navigation.dispatch(StackActions.push(ROUTES[route], params))
+}
+
+export function followLink(url: string | null) {
+  const target = url ? parseLink(url) : undefined
+  if (target) pendingTarget.set(target)
+}
+
+/** The link that started the app, and those that come while it runs. */
+export function useLinks() {
+  useEffect(() => {
+    Linking.getInitialURL().then(followLink, () => undefined)
+    const heard = Linking.addEventListener('url', ({ url }) => followLink(url))
+    return () => heard.remove()
+  }, [])
+}
+
+function mayOpen({ route, isTab }: Target, userType: UserType, { mayShow, studAccess, facAccess }: Access) {
+  const name = ROUTES[route]
+  if (isTab) return USER_TAB_MENU[userType].some((tab) => tab.routeName === name && mayShow(tab))
+  return (userType === USER_TYPES.student ? studAccess : facAccess)(name) === name
+}
+
+/** Opens what was asked for, or the menu where it isn't allowed; a right that is still on its way is waited for. */
+export function usePendingTarget(isReady: boolean) {
+  const target = pendingTarget.use()
+  const access = useAccess()
+  const userType = useAppSelector(({ auth }) => auth.userType)
+  const hasPlace = useAppSelector(selectHasPlace)
+  const hasRoleRights = useAppSelector(({ auth }) => auth.permissionList.length > 0)
+  const areRightsKnown = useAppSelector(({ auth }) => auth.areRightsKnown)
+
+  useEffect(() => {
+    if (!target || !isReady || !hasPlace) return
+    const isAllowed = mayOpen(target, userType, access)
+    if (!areRightsKnown && !(hasRoleRights && isAllowed)) return
+    pendingTarget.set(undefined)
+    openRoute(isAllowed ? target : MENU)
+  }, [target, isReady, hasPlace, hasRoleRights, areRightsKnown, userType, access])
 }

@@ -1,22 +1,47 @@
-import { useEffect, useState, type ComponentType } from 'react'
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { AppText } from '@/ui/controls/AppText'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
+import { Touch } from '@/ui/controls/Touch'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { COLORS, makeStyle } from '@/ui/theme'
+import { Boundary } from '../Boundary'
 import type { RouteKey } from '../routes'
 import { useMarkRead } from '../unread'
 import { SCREENS } from './screens'
 
-/** A screen of the app that can't be used yet. */
-function NotHereYet() {
+/** In place of a screen, which may have been the one to draw the way back. */
+function Instead({ children }: { children: ReactNode }) {
   const style = useOpenedStyle()
+  const { t } = useTranslation()
+  const navigation = useNavigation()
   return (
     <View style={style.middle}>
-      <AppText color={COLORS.text}>This screen is not here yet.</AppText>
+      {children}
+      {navigation.canGoBack() && (
+        <Touch style={style.back} onPress={() => navigation.goBack()}>
+          <AppText fontWeight="medium" color={COLORS.primary}>
+            {t('go_back')}
+          </AppText>
+        </Touch>
+      )}
     </View>
   )
 }
+
+const NotHereYet = () => (
+  <Instead>
+    <AppText color={COLORS.text}>This screen is not here yet.</AppText>
+  </Instead>
+)
+
+const failed = (again: () => void) => (
+  <Instead>
+    <TryAgain style={{ paddingBottom: 0 }} onPress={again} />
+  </Instead>
+)
 
 export const Waiting = () => <LoadingIndicator modal={{ params: { color: COLORS.primary } }} />
 
@@ -28,7 +53,6 @@ export function openedScreen(route: RouteKey): ComponentType<object> {
 
   return function Opened(props: { route?: { params?: object } }) {
     useMarkRead(route, props.route?.params)
-    const style = useOpenedStyle()
     const [state, setState] = useState<'waiting' | 'failed' | 'here'>(Screen ? 'here' : 'waiting')
     useEffect(() => {
       if (state !== 'waiting') return
@@ -40,12 +64,17 @@ export function openedScreen(route: RouteKey): ComponentType<object> {
         () => setState('failed'),
       )
     }, [state])
-    if (Screen) return <Screen {...props} />
-    if (state === 'waiting') return <Waiting />
-    return <TryAgain style={style.middle} onPress={() => setState('waiting')} />
+
+    if (!Screen) return state === 'waiting' ? <Waiting /> : failed(() => setState('waiting'))
+    return (
+      <Boundary instead={failed}>
+        <Screen {...props} />
+      </Boundary>
+    )
   }
 }
 
 const useOpenedStyle = makeStyle(() => ({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  back: { padding: 12 },
 }))

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { capitalised } from '../format'
 import type { RouteKey } from '../routes'
 
 type Who = { isStudent: boolean; isSignedIn: boolean }
@@ -19,7 +20,6 @@ export type ScreenRow = {
 const none = 'none'
 const staff = true
 const noneForStaff = ({ isStudent }: Who) => (isStudent ? undefined : none)
-const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
 
 export const SCREENS: Record<RouteKey, ScreenRow> = {
   // the way in
@@ -33,8 +33,8 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   branchList: { staff, header: none },
 
   // home and settings
-  app: { header: none, link: '' },
-  home: { in: ['tabs'], header: none, link: '' },
+  app: { header: none },
+  home: { in: ['tabs'], header: none },
   studentDashboard: { in: ['tabs'], header: none },
   dashboard: { in: ['tabs'], header: none, staff },
   settings: { in: ['tabs', 'app'], screen: () => import('@/features/sign-in/settings/Settings') },
@@ -77,9 +77,9 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   lessonPlanningForm: { staff },
   teachersDiary: { staff },
   teachersDiaryForm: { staff },
-  viewAssignments: { link: '' },
-  viewHomeworks: { link: '' },
-  viewAttachmentDetails: { header: none, link: '/:id?' },
+  viewAssignments: { link: '', staff },
+  viewHomeworks: { link: '', staff },
+  viewAttachmentDetails: { header: none, link: '/:id?', staff },
   studentAttachment: {},
 
   // notices and notifications
@@ -88,7 +88,7 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   noticeShow: { link: '/:id?/:type?' },
   noticeForm: { staff },
   generalNotice: { in: ['auth', 'app'], link: '' },
-  studentNoticeHistory: { header: none },
+  studentNoticeHistory: { header: none, staff },
   userNoticeHistory: { header: none, staff },
 
   // exams and marks
@@ -110,7 +110,7 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   resultList: { link: '/:examId?' },
   monthlyReport: { link: '' },
   studentOfMonth: { header: 'Student Of The Month 🏆' },
-  marksheet: { staff },
+  marksheet: {},
   downloadMarksheet: {},
   studentReport: { staff },
   rankList: { header: none, staff },
@@ -209,7 +209,7 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   // calendar, gallery, transport and gate
   calendar: { in: ['tabs', 'app'], link: '/:eventId?/:date?/:assignFor?', header: noneForStaff },
   calendarEvents: { link: '/:eventId?/:date?' },
-  calendarList: { header: none },
+  calendarList: { header: none, staff },
   addCalendarEvent: { staff },
   holidays: {},
   gallery: { in: ['auth', 'app'], link: '' },
@@ -220,9 +220,9 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   transportTracker: {},
   transportRoutes: { header: none, staff },
   trackRoute: { header: none, link: '/:routeId' },
-  trackDriver: { header: none },
+  trackDriver: { header: none, staff },
   mealMenu: { link: '' },
-  gateManagement: { link: '' },
+  gateManagement: { link: '', staff },
   gateVisitorForm: { staff },
   selectUserList: { staff },
 }

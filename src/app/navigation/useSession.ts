@@ -1,67 +1,71 @@
-import { useEffect, useRef, useState } from 'react'
-import signInApi from '@/api/endpoints/signIn'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { watchReachability } from '@/device/reachability'
+import { closeModal, dialogs } from '@/ui/dialogs/stack'
 import { loadModules, loadRights } from '../rights/load'
-import { useScope } from '../session/scope'
+import { MODALS, ROUTES } from '../routes'
+import { getMyData } from '../session/own'
 import { restorePerson, restoreSurroundings } from '../session/restore'
-import { setDateFormat } from '../session/slice'
+import { useScope } from '../session/scope'
 import { useAppSelector, useAppStore } from '../store'
+import { currentScreen } from './open'
+
+function useNetworkReturn(then: () => void) {
+  const returned = useEffectEvent(then)
+  useEffect(() => {
+    let wasReachable = true
+    return watchReachability((isReachable) => {
+      if (isReachable && !wasReachable) returned()
+      wasReachable = isReachable
+    })
+  }, [])
+}
 
 /** Puts back the last run's session; `isAsking` while a student's profile is on its way. */
 export function useRestore() {
-  const store = useAppStore()
+  const { dispatch } = useAppStore()
   const [isReady, setReady] = useState(false)
   const [isAsking, setAsking] = useState(false)
 
   useEffect(() => {
-    void restoreSurroundings(store.dispatch)
-      .then(() => restorePerson(store.dispatch, setAsking))
+    void restoreSurroundings(dispatch)
+      .then(() => restorePerson(dispatch, setAsking))
       .finally(() => setReady(true))
-  }, [store])
+  }, [dispatch])
 
-  useEffect(() => {
-    if (!isReady) return
-    // who started without a network is let in when it comes back
-    let wasReachable = true
-    return watchReachability((isReachable) => {
-      if (isReachable && !wasReachable && !store.getState().auth.isValidUser) {
-        void restorePerson(store.dispatch, setAsking)
-      }
-      wasReachable = isReachable
-    })
-  }, [isReady, store])
+  // who started without a network is let in, unless a sign-in has been begun meanwhile
+  useNetworkReturn(() => {
+    if (currentScreen.get() === ROUTES.authIntro) void restorePerson(dispatch, setAsking)
+  })
 
   return { isReady, isAsking }
 }
 
-export type OwnRecord = { dateFormat?: string; birthday_song_played?: number | string }
+function closeOwnDialogs() {
+  for (const { name } of dialogs.get()) if (name !== MODALS.network && name !== MODALS.loader) closeModal(name)
+}
 
 /** What the person, the branch and the year bring along: modules, rights, the own record. */
-export function useSessionData(again: unknown) {
+export function useSessionData(birthdayNotification: boolean) {
   const store = useAppStore()
-  const scope = useScope()
+  const { branch_id, academic_year_id } = useScope()
   const user = useAppSelector(({ auth }) => auth.isValidUser && auth.user)
-  const [own, setOwn] = useState<OwnRecord>()
-  const hasPlace = !!user && !!scope.branch_id && !!scope.academic_year_id
+  const sessionNumber = useAppSelector((state) => state.sessionNumber)
 
-  useEffect(() => {
-    if (!hasPlace) return
+  function load() {
+    if (!user || !branch_id || !academic_year_id) return
     // the rights bring the modules along while there are none
     if (store.getState().auth.instituteModules.length) void loadModules(store)
+    void getMyData(store)
     void loadRights(store)
-  }, [hasPlace, scope, store])
+  }
+  const onChange = useEffectEvent(load)
+  useEffect(() => onChange(), [user, branch_id, academic_year_id])
+  useNetworkReturn(() => store.getState().auth.areRightsKnown || load())
 
-  const asked = useRef<unknown>(undefined)
   useEffect(() => {
-    if (!hasPlace) return
-    const request = store.dispatch(signInApi.endpoints.me.initiate(undefined, { track: false }))
-    asked.current = request
-    void request.then(({ data }) => {
-      if (asked.current !== request) return
-      if (data?.dateFormat) store.dispatch(setDateFormat(data.dateFormat))
-      setOwn(data)
-    })
-  }, [hasPlace, scope, again, store])
+    if (birthdayNotification && store.getState().auth.isValidUser) void getMyData(store)
+  }, [birthdayNotification, store])
 
-  return own
+  // what was open over one account's screens isn't for the next
+  useEffect(() => closeOwnDialogs, [sessionNumber])
 }

@@ -54,6 +54,7 @@ test('a route that the person may not open leads to the menu', () => {
   expect(accessOf(teacher).facAccess(ROUTES.feesDashboard)).toBe(ROUTES.home)
   expect(accessOf(admin).facAccess(ROUTES.feesDashboard)).toBe(ROUTES.feesDashboard)
   expect(accessOf(student({})).studAccess(ROUTES.calendar)).toBe(ROUTES.home)
+  expect(accessOf(student({})).studAccess(ROUTES.quickAttendance)).toBe(ROUTES.home)
   expect(accessOf(student({})).studAccess(ROUTES.schedules)).toBe(ROUTES.schedules)
 })
 

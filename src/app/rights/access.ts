@@ -1,5 +1,6 @@
 import { DATE_FORMAT } from '../dates'
 import { MENU_CATEGORIES, TEACHER_MENU_CATEGORIES, type Gate, type MenuGroup } from '../menus'
+import { isForStaff } from '../navigation/links'
 import { ROUTES, type RouteName } from '../routes'
 import type { AuthState } from '../session/slice'
 import type { AccessFlag } from '../session/types'
@@ -24,6 +25,8 @@ export function roleOf({ user, branchId }: Pick<AuthState, 'user' | 'branchId'>)
   const admin = branchId ? roles.find(({ role }) => role === USER_ROLES.superAdmin) : undefined
   return here ?? admin ?? roles[0]
 }
+
+export type Access = ReturnType<typeof accessOf>
 
 /** What a person may see and do. */
 export function accessOf(person: Person) {
@@ -53,7 +56,7 @@ export function accessOf(person: Person) {
     !(routeName && closedRoutes[routeName]) && hasRolePermission(accessId, 'has_access')
 
   /** The route itself, or the menu when the entry that leads there isn't for this person. */
-  const guardedBy = (menu: MenuGroup[]) => (route: RouteName) => {
+  function guard(menu: MenuGroup[], route: RouteName) {
     const item = menu.flatMap(({ subCategories }) => subCategories).find(({ routeName }) => routeName === route)
     return !item || mayOpen(item) ? route : ROUTES.home
   }
@@ -69,8 +72,8 @@ export function accessOf(person: Person) {
       hasInsModuleAccess(item.moduleId) &&
       hasInsModuleAccess(item.moduleId_2) &&
       (!isSecurity || GUARD_ROUTES.includes(item.routeName)),
-    studAccess: guardedBy(MENU_CATEGORIES),
-    facAccess: guardedBy(TEACHER_MENU_CATEGORIES),
+    studAccess: (route: RouteName) => (isForStaff(route) ? ROUTES.home : guard(MENU_CATEGORIES, route)),
+    facAccess: (route: RouteName) => guard(TEACHER_MENU_CATEGORIES, route),
     hasAdminRole,
     hasFacultyRole: role === USER_ROLES.faculty,
     isSecurity,

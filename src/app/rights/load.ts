@@ -2,24 +2,26 @@ import { useCallback } from 'react'
 import signInApi from '@/api/endpoints/signIn'
 import type { ServerReply } from '@/api/replies'
 import { selectScope } from '../session/scope'
-import { setInsModules, setRoleWiseAccess, setUserWiseAccess } from '../session/slice'
+import { setInsModules, setRightsKnown, setRoleWiseAccess, setUserWiseAccess } from '../session/slice'
 import type { PermissionGroup } from '../session/types'
 import { useAppStore, type AppStore } from '../store'
 import { roleOf } from './access'
 
 const { getInstituteModules, getRoleWiseAccessList, getUserWiseAccessList } = signInApi.endpoints
 
-/** Asks which modules the institute has in the branch and year at hand. */
+/** Asks which modules the institute has in the branch and year at hand; answers whether they have come. */
 export async function loadModules({ dispatch, getState }: AppStore) {
   const scope = selectScope(getState())
   const { branch_id, academic_year_id } = scope
-  if (!branch_id || !academic_year_id) return
+  if (!branch_id || !academic_year_id) return false
   const request = getInstituteModules.initiate(
     { branch_id, academic_year_id },
     { subscribe: false, forceRefetch: true },
   )
   const { data } = await dispatch(request)
-  if (data?.data && selectScope(getState()) === scope) dispatch(setInsModules(data.data))
+  if (!Array.isArray(data?.data) || selectScope(getState()) !== scope) return false
+  dispatch(setInsModules(data.data))
+  return true
 }
 
 /** Asks for the rights of the person signed in; what is held stays until a good answer about the same place comes. */
@@ -36,17 +38,19 @@ export async function loadRights(store: AppStore) {
     set: typeof setRoleWiseAccess | typeof setUserWiseAccess,
   ) {
     const groups = (await answer).data?.data
-    if (!Array.isArray(groups) || selectScope(getState()) !== scope) return
+    if (!Array.isArray(groups) || selectScope(getState()) !== scope) return false
     dispatch(set(groups.flatMap(({ modules }) => modules ?? [])))
+    return true
   }
 
   const role = user_id ? roleOf(auth)?.id : ''
-  await Promise.all([
+  const haveCome = await Promise.all([
     keep(dispatch(getRoleWiseAccessList.initiate({ role, ...place }, { track: false })), setRoleWiseAccess),
-    user_id &&
+    !user_id ||
       keep(dispatch(getUserWiseAccessList.initiate({ user_id, ...place }, { track: false })), setUserWiseAccess),
-    !auth.instituteModules.length && loadModules(store),
+    auth.instituteModules.length > 0 || loadModules(store),
   ])
+  if (haveCome.every(Boolean) && selectScope(getState()) === scope) dispatch(setRightsKnown())
 }
 
 export function usePermissionAccess() {

@@ -1,5 +1,5 @@
 import signInApi from '@/api/endpoints/signIn'
-import { ASYNC_STORE_VAR, getData } from '@/device/storage'
+import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import { i18n } from '../texts/i18n'
 import type { AppStore } from '../store'
 import {
@@ -48,14 +48,16 @@ export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isA
   const isStaff = staff && student ? kind !== USER_TYPES.student : !!staff
   if (!isStaff && !student && kind !== USER_TYPES.student) return
 
-  dispatch(setUserType(isStaff ? USER_TYPES.teacher : USER_TYPES.student))
+  const found = isStaff ? USER_TYPES.teacher : USER_TYPES.student
+  dispatch(setUserType(found))
+  if (found !== kind) void storeData(userType, found)
   if (isStaff) {
     dispatch(setUser(staff!))
     dispatch(setisValidUser(true))
     return
   }
   asking(true)
-  const studentId = id || student!.studentId
+  const studentId = id || (student?.studentId ?? '')
   await dispatch(signInApi.endpoints.getUser.initiate({ studentId, isSilent: true }, { track: false }))
   asking(false)
 }

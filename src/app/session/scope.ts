@@ -20,4 +20,7 @@ export const selectScope = createSelector(
   }),
 )
 
+/** Staff have none until they have chosen a branch. */
+export const selectHasPlace = ({ auth }: RootState) => auth.userType === USER_TYPES.student || !!auth.branchId
+
 export const useScope = () => useAppSelector(selectScope)

@@ -31,6 +31,8 @@ export type AuthState = {
   schoolMembers: SchoolMembers
   permissionList: PermissionEntry[]
   userPermissionList: PermissionEntry[]
+  /** both lists and the modules have come for this person and place: before that, a missing right is no refusal */
+  areRightsKnown: boolean
   unreadNotifications: number
   notificationCount: NotificationCount[]
   instituteModules: string[]
@@ -38,6 +40,8 @@ export type AuthState = {
   academicYearId?: Id
   academicYearName?: string
   dateFormat: string
+  /** the birthday greeting has been shown, whatever the school's record still says */
+  isGreeted: boolean
 }
 
 const initialState: AuthState = {
@@ -48,11 +52,13 @@ const initialState: AuthState = {
   schoolMembers: {},
   permissionList: [],
   userPermissionList: [],
+  areRightsKnown: false,
   unreadNotifications: 0,
   notificationCount: [],
   instituteModules: [],
   language: 'english',
   dateFormat: '',
+  isGreeted: false,
 }
 
 /** A staff record as the app reads it. */
@@ -81,8 +87,8 @@ export function onlyBranch(branches: { id: Id; branchName: string; attendance_ty
   return { branchId: id, attendanceType: attendance_type_id, branchName, totalBranch: 1 }
 }
 
-const noRights = { permissionList: [], userPermissionList: [], instituteModules: [] }
-const noCounts = { unreadNotifications: 0, notificationCount: [] }
+const noRights = { permissionList: [], userPermissionList: [], instituteModules: [], areRightsKnown: false }
+const nothingOfTheFormer = { ...noRights, unreadNotifications: 0, notificationCount: [], isGreeted: false }
 
 /** Rights and modules hold for one branch and year: those of another are not known yet. */
 function moveTo(state: AuthState, place: Partial<Pick<AuthState, 'branchId' | 'academicYearId'>>) {
@@ -137,6 +143,12 @@ const slice = createSlice({
     setUserWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
       state.userPermissionList = payload
     },
+    setRightsKnown(state) {
+      state.areRightsKnown = true
+    },
+    setGreeted(state) {
+      state.isGreeted = true
+    },
     setUnreadNotifications(state, { payload }: PayloadAction<number>) {
       state.unreadNotifications = payload
     },
@@ -165,8 +177,7 @@ const slice = createSlice({
           academicYearId: payload.academic_year_id,
           userType: USER_TYPES.student,
           isValidUser: true,
-          ...noRights,
-          ...noCounts,
+          ...nothingOfTheFormer,
         })
       })
       .addCase(switchUserAction, (state, { payload: { user, branchData } }) => {
@@ -177,8 +188,7 @@ const slice = createSlice({
           userType: USER_TYPES.teacher,
           isValidUser: true,
           ...{ branchId, attendanceType, branchName, totalBranch, academicYearId },
-          ...noRights,
-          ...noCounts,
+          ...nothingOfTheFormer,
         })
       })
       .addMatcher(signInApi.endpoints.newStudentLogin.matchFulfilled, (state, { payload }) => {
@@ -186,8 +196,7 @@ const slice = createSlice({
         const [only] = accounts
         if (only && accounts.length === 1) {
           const { studentId: userId, academic_year_id: academicYearId } = only
-          // the rights of the one who is signed in already stay: nothing would ask for them again
-          if (userId !== state.userId) Object.assign(state, noRights, noCounts)
+          if (userId !== state.userId) Object.assign(state, nothingOfTheFormer)
           Object.assign(state, { userId, user: only, academicYearId })
         }
         state.studentArray = joinAccounts(state.studentArray, accounts)
@@ -225,6 +234,8 @@ export const {
   setTempBranchYear,
   setRoleWiseAccess,
   setUserWiseAccess,
+  setRightsKnown,
+  setGreeted,
   setUnreadNotifications,
   setNotificationsCount,
   setInsModules,

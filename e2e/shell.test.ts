@@ -1,0 +1,171 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './journey'
+
+const REFUSAL = "You don't have permission to access this menu!"
+const ROLE_RIGHTS = '/role-access-list'
+const MENU = '/App/Home'
+
+const rights = (...keys: string[]) => ({ data: [{ modules: keys.map((key) => ({ key, has_access: 1 })) }] })
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const marked = (page: Page) => page.getByRole('tab', { selected: true }).last()
+
+const arrive = (page: Page, title: string, additionalData = {}) =>
+  page.evaluate((sent) => new BroadcastChannel('push').postMessage(sent), { title, additionalData })
+async function tap(page: Page, title: string, data?: object) {
+  await arrive(page, title, data)
+  await page.getByLabel(`Notification: ${title}`).click()
+}
+
+test.describe('the tabs', () => {
+  test('one without the right says so, and nothing is opened or asked', async ({ page, school, openAs }) => {
+    await school.next({ path: ROLE_RIGHTS, times: 99, body: rights('academics_leaves') })
+    // a link is followed or refused only once the rights are known
+    await openAs('student', { path: '/Gallery' })
+    await expect(page).toHaveURL(MENU)
+    await page.waitForLoadState('networkidle')
+    const asked = (await school.requests()).length
+
+    await tab(page, 'Calendar').click()
+    await expect(page.getByText(REFUSAL)).toBeVisible()
+    await expect(marked(page)).toHaveText('Menu')
+    expect(await school.requests()).toHaveLength(asked)
+  })
+
+  test('one pressed before the rights have come opens when they have', async ({ page, school, openAs }) => {
+    await school.next({ path: ROLE_RIGHTS, delay: 30_000 })
+    await openAs('student')
+    await expect.poll(() => school.requests(ROLE_RIGHTS)).toHaveLength(1)
+    await tab(page, 'Calendar').click()
+    await expect(marked(page)).toHaveText('Calendar')
+    expect(await page.getByText(REFUSAL).count()).toBe(0)
+  })
+
+  test('the mark and the address follow back, forward and a reload', async ({ page, openAs }) => {
+    await openAs('admin@demo.school')
+    await tab(page, 'Profile').click()
+    await expect(page).toHaveURL('/App/Settings')
+    await expect(page).toHaveTitle(/· Talvera School$/)
+    await page.goBack()
+    await expect(marked(page)).toHaveText('Home')
+    await page.goForward()
+    await expect(marked(page)).toHaveText('Profile')
+    await page.reload()
+    await expect(marked(page)).toHaveText('Profile')
+
+    // into a page from before the reload
+    await page.evaluate(() => history.go(-2))
+    await expect(marked(page)).toHaveText('Home')
+    await expect(page).toHaveURL('/')
+  })
+})
+
+test.describe('an address', () => {
+  for (const [who, path, opened] of [
+    ['student', '/Attendance/05-03-2024', '/Attendance/05-03-2024'],
+    ['student', '/QuickAttendance/2024-03-05/3', MENU],
+    ['student', '/App/Global%20Search', MENU],
+    ['faculty@demo.school', '/Inquiry%20Details', MENU],
+  ] as const) {
+    test(`${path} takes ${who} to ${opened}, and back leads to the first tab`, async ({ page, school, openAs }) => {
+      await school.next({ path: ROLE_RIGHTS, delay: 500 })
+      await openAs(who, { path })
+      await expect.poll(() => school.requests(ROLE_RIGHTS)).not.toEqual([])
+      await expect.poll(() => page.evaluate(() => history.length)).toBe(4)
+      await expect(page).toHaveURL(opened)
+      await page.goBack()
+      await expect(marked(page)).toHaveText('Home')
+    })
+  }
+
+  test("waits for a right of the person's own, which comes after those of the role", async ({
+    page,
+    school,
+    openAs,
+  }) => {
+    await school.next({ path: 'user-role-access-list', delay: 1500 })
+    await openAs('faculty@demo.school', { path: '/Complain/3' })
+    await expect.poll(() => page.evaluate(() => history.length)).toBe(4)
+    await expect(page).toHaveURL('/Complain/3')
+  })
+})
+
+test.describe('a notification', () => {
+  test('renews the counts, and opens its screen when it is tapped', async ({ page, context, school, openAs }) => {
+    await openAs('student')
+    await expect(tab(page, 'Menu')).toBeVisible()
+    await tap(page, 'Chat Notification', { sender_id: 15, sender_name: '100% A/B', receiver_id: 7 })
+    await expect(page).toHaveURL('/Chat/15/100%25%20A%2FB/7')
+
+    const counted = (await school.requests('count')).length
+    const sender = await context.newPage()
+    await sender.goto('/push.html')
+    await sender.getByLabel('Sample').selectOption('Leave')
+    await sender.getByRole('button', { name: 'Send' }).click()
+    await expect.poll(async () => (await school.requests('count')).length).toBeGreaterThan(counted)
+    await page.getByLabel('Notification: Leave').click()
+    await expect(page).toHaveURL('/Leave')
+
+    await tap(page, 'Dynamic inquiry form')
+    await expect(page).toHaveURL(MENU)
+    await expect(marked(page)).toHaveText('Menu')
+  })
+
+  test('is shown no more once the school has ended the session', async ({ page, school, openAs }) => {
+    await school.next({ path: 'api/me', status: 401 })
+    await openAs('student')
+    await expect(page.getByText('Welcome to')).toBeVisible()
+    await arrive(page, 'Fees')
+    // it would have been drawn before one sent after it is heard
+    await page.evaluate(
+      () =>
+        new Promise((heard) => {
+          new BroadcastChannel('push').onmessage = () => heard(true)
+          new BroadcastChannel('push').postMessage({ title: 'Meal' })
+        }),
+    )
+    expect(await page.getByLabel(/^Notification: /).count()).toBe(0)
+  })
+})
+
+test('a student who starts without a network is let in when it is back', async ({ page, context, openAs }) => {
+  await page.route('**/profileDetails', (call) => call.abort(), { times: 1 })
+  await openAs('student')
+  await expect(page.getByText('Welcome to')).toBeVisible()
+  await context.setOffline(true)
+  await expect(page.getByRole('alertdialog')).toBeVisible()
+  await context.setOffline(false)
+  await expect(tab(page, 'Menu')).toBeVisible()
+})
+
+test.describe('a birthday', () => {
+  const greeting = (page: Page) => page.getByText('🎉 Happy Birthday! 🎉')
+
+  test('is greeted once, with a song that stops after its time', async ({ page, school, openAs }) => {
+    await school.next({ path: 'api/me', times: 99, body: { birthday_song_played: '1' } })
+    await page.addInitScript(() => {
+      // a browser plays nothing before the page is touched
+      HTMLMediaElement.prototype.play = async () => {}
+    })
+    await openAs('birthday')
+    await expect(page.getByText('Your school wishes you a wonderful year!')).toBeVisible()
+    await page.getByRole('button', { name: 'Play', exact: true }).click()
+    await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible()
+    await page.getByRole('button', { name: 'Thanks! 🎉' }).click()
+    await expect(greeting(page)).toBeHidden()
+
+    await Promise.all([page.waitForResponse('**/api/me'), arrive(page, 'Wishing Happy Birthday')])
+    await tab(page, 'Menu').click()
+    expect(await school.requests('get-system-setting')).toHaveLength(1)
+    expect(await school.requests('update-birthday-status')).toHaveLength(1)
+  })
+
+  test('is greeted without the song where that cannot be had', async ({ page, school, openAs }) => {
+    await school.next({
+      path: 'get-system-setting',
+      body: { data: [{ key: 'birth_day_song_url', value: '/none.mp3' }] },
+    })
+    await openAs('birthday')
+    await expect(greeting(page)).toBeVisible()
+    await expect(page.getByRole('dialog').getByRole('button')).toHaveText(['close', 'Thanks! 🎉'])
+  })
+})

@@ -1,0 +1,43 @@
+import type { LinkingOptions, NavigationState, PartialState, Route } from '@react-navigation/native'
+import { Platform } from 'react-native'
+import { ROUTES } from '../routes'
+import { getEnvConfig } from '../settings'
+import { store } from '../store'
+import { keyOf, toPath } from './links'
+import { followLink, navigation } from './open'
+
+type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>
+
+const FIRST_SCREENS: string[] = [ROUTES.authIntro, ROUTES.app, ROUTES.dashboard, ROUTES.studentDashboard]
+
+const focusedIn = ({ routes, index = routes.length - 1 }: State) => routes[index]!
+
+function addressOf(state: State) {
+  const screen = focusedIn(state)
+  const tab = screen.state && focusedIn(screen.state)
+  const route = keyOf(screen.name)
+  if (!route || FIRST_SCREENS.includes((tab ?? screen).name)) return '/'
+  return `/${toPath(route, screen.params)}${tab ? `/${encodeURIComponent(tab.name)}` : ''}`
+}
+
+/** A browser's address follows the screen; an address never opens a screen by itself, it is guarded like any link. */
+export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
+  enabled: Platform.OS === 'web',
+  prefixes: [],
+  getPathFromState: addressOf,
+  // asked at the start, and when back or forward leads to a page from before a reload or of a former account
+  getStateFromPath(path) {
+    const first = navigation.isReady() ? navigation.getRootState()?.routes[0] : undefined
+    if (!first) return undefined
+    if (store.getState().auth.isValidUser) setTimeout(() => followLink(location.origin + path))
+    return { routes: [{ name: first.name }] }
+  },
+}
+
+/** The browser's tab reads what the screen's header does. */
+export const documentTitle = {
+  formatter(options?: { title?: string; headerShown?: boolean }, route?: Route<string>) {
+    const title = options?.title ?? (options?.headerShown !== false && route?.name)
+    return [title, getEnvConfig('APP_NAME')].filter(Boolean).join(' · ')
+  },
+}

@@ -1,0 +1,73 @@
+import type { PushNotification } from '@/device/push'
+import { DATE_FORMAT, showDate } from '../dates'
+import type { RouteKey } from '../routes'
+import { targetOf } from './links'
+
+type Push = {
+  data: Record<string, any>
+  /** what `data.metadata` holds as JSON; reading it throws where it holds none */
+  meta(): Record<string, any>
+  isStudent: boolean
+}
+/** A screen, then the parts of its link. */
+type Row = (push: Push) => [RouteKey, ...unknown[]]
+
+const resource: Row = ({ data, meta }) =>
+  data.module === 'Notice'
+    ? ['noticeShow', meta().note_id, 'notice']
+    : ['resourceView', meta().note_id || meta().metadata?.note_id, data.module.toLowerCase()]
+const timetable: Row = ({ data, isStudent }) => [isStudent ? 'timeTable' : 'teacherTimeTable', data.date]
+
+const PUSH_TARGETS: Record<string, Row> = {
+  Homework: resource,
+  Assignment: resource,
+  Notes: resource,
+  Videolink: resource,
+  Syllabus: resource,
+  Classwork: resource,
+  Notice: resource,
+  'General Notice': () => ['generalNotice'],
+  'Written Exam': ({ data }) => ['upcomingExam', data.start_date],
+  'Single Attendance': ({ data }) => [
+    'attendance',
+    showDate(data.metadata.replaceAll('\\', ''), DATE_FORMAT.DD_MM_YYYY),
+  ],
+  Attendance: ({ data, isStudent }) => [isStudent ? 'attendance' : 'facultyAttendance', data.date],
+  'Student Attendance': ({ data, isStudent }) =>
+    isStudent ? ['attendance', data.date] : ['quickAttendance', data.date, data.batch_id],
+  'Event Gallery': () => ['gallery'],
+  'Exam Report': ({ data }) => ['resultList', data.exam_id],
+  'Monthly Report': () => ['monthlyReport'],
+  Fees: () => ['feesStudent'],
+  'Remaining Fees': () => ['feesStudent'],
+  Timetable: timetable,
+  timetable,
+  'Chat Notification': ({ data }) => ['chat', data.sender_id, data.sender_name, data.receiver_id],
+  Poll: () => ['managePoll'],
+  Remark: () => ['studentRemark'],
+  'Question Paper Upload': () => ['examPaper'],
+  'MCQ Exam': ({ data }) => ['studentOnlineExam', data.start_date],
+  'Visitor Details': () => ['gateManagement'],
+  GPS: ({ meta }) => ['trackRoute', meta().route_id],
+  Leave: ({ isStudent }) => [isStudent ? 'leave' : 'leaveTab'],
+  'Calendar Events': ({ data, meta }) => ['calendar', meta().event_data.id, data.start_date, data.assignTo],
+  'Calendar Holiday': ({ data, meta }) => ['calendar', meta().event_data.id, data.start_date, data.holiday_for],
+  'View Assignments': ({ meta }) => ['viewAttachmentDetails', meta().view_assignment_data[0].note_id],
+  Meal: () => ['mealMenu'],
+  Exam: ({ meta }) => ['studentExamDetails', meta().exam_id],
+  Complain: ({ meta, isStudent }) => [isStudent ? 'studentComplain' : 'complain', meta().complain_id],
+  'Dynamic inquiry form': () => ['inquiryDetails'],
+}
+
+/** Where a tapped notification leads; nowhere when its title is unknown or it lacks what its row reads. */
+export function pushTarget({ title = '', additionalData }: PushNotification, isStudent: boolean) {
+  if (!Object.hasOwn(PUSH_TARGETS, title)) return undefined
+  const data: Push['data'] = additionalData ?? {}
+  try {
+    const [route, ...parts] = PUSH_TARGETS[title]!({ data, meta: () => JSON.parse(data.metadata), isStudent })
+    // a lone 0 names nothing; beside others it may, as an audience
+    return targetOf(route, parts.length === 1 && !parts[0] ? [] : parts)
+  } catch {
+    return undefined
+  }
+}

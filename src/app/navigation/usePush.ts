@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react'
+import { startPush, type PushNotification } from '@/device/push'
+import { ASYNC_STORE_VAR, getData } from '@/device/storage'
+import { USER_TYPES } from '../session/types'
+import { useAppSelector } from '../store'
+import { useUnread } from '../unread'
+import { pendingTarget } from './open'
+import { pushTarget } from './pushTargets'
+
+// the stored kind, as a tap may have started the app before the session is back
+async function onTap(notification: PushNotification) {
+  const target = pushTarget(notification, (await getData(ASYNC_STORE_VAR.userType)) === USER_TYPES.student)
+  if (target) pendingTarget.set(target)
+}
+
+/** Follows taps on notifications and counts those that arrive; answers whether birthday wishes have come. */
+export function usePush() {
+  const { refresh } = useUnread()
+  const user = useAppSelector(({ auth }) => auth.isValidUser && auth.user)
+  const [notificationCount, setNotificationCount] = useState(0)
+  const [birthdayNotification, setBirthdayNotification] = useState(false)
+
+  useEffect(() => {
+    function onArrive({ title }: PushNotification) {
+      setNotificationCount((count) => count + 1)
+      if (title === 'Wishing Happy Birthday') setBirthdayNotification(true)
+    }
+    return startPush({ onArrive, onTap })
+  }, [])
+
+  useEffect(() => {
+    if (notificationCount && user) void refresh()
+  }, [notificationCount, user, refresh])
+
+  return birthdayNotification
+}

@@ -1,0 +1,29 @@
+import Constants from 'expo-constants'
+import { Platform } from 'react-native'
+
+type Listing = { version: string; storeUrl: string }
+
+async function askApple(id: string): Promise<Partial<Listing>> {
+  const { results } = await (await fetch(`https://itunes.apple.com/lookup?bundleId=${id}&country=in`)).json()
+  return { version: results[0]?.version, storeUrl: results[0]?.trackViewUrl }
+}
+
+// this store tells the version only inside the data of the app's page
+async function askGoogle(id: string): Promise<Partial<Listing>> {
+  const storeUrl = `https://play.google.com/store/apps/details?id=${id}`
+  const page = await (await fetch(`${storeUrl}&hl=en`)).text()
+  return { version: /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(page)?.[1], storeUrl }
+}
+
+/** The newest version in the phone's store, and its page; none when the store can't tell. */
+export async function askAppStore(): Promise<Listing | undefined> {
+  const { ios, android } = Constants.expoConfig ?? {}
+  const id = Platform.select({ ios: ios?.bundleIdentifier, android: android?.package })
+  if (!id) return undefined
+  try {
+    const { version, storeUrl } = await (Platform.OS === 'ios' ? askApple(id) : askGoogle(id))
+    return version && storeUrl ? { version, storeUrl } : undefined
+  } catch {
+    return undefined
+  }
+}

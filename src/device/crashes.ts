@@ -1,0 +1,30 @@
+import { captureException, init, setContext, type ErrorEvent } from '@sentry/react-native'
+import { getEnvConfig } from '@/app/settings'
+
+/** Only what ends a screen or the app is reported, and nothing of what was sent to the school or came from it. */
+function finish({ request, extra, breadcrumbs, ...report }: ErrorEvent, error: unknown): ErrorEvent | null {
+  if (report.level !== 'fatal') return null
+  const { stack, message } = error instanceof Error ? error : { stack: undefined, message: undefined }
+  const context = { screen: report.contexts?.company?.screen, stack, errorMessage: message }
+  return { ...report, contexts: { ...report.contexts, context } }
+}
+
+/** From here on fatal errors are reported; a build without a key reports nothing. */
+export function startCrashReports() {
+  const dsn = getEnvConfig('CRASH_REPORT_KEY')
+  if (!dsn) return
+  init({
+    dsn,
+    environment: getEnvConfig('ENV_NAME'),
+    sendDefaultPii: false,
+    // they would list the addresses asked, with ids and searches
+    maxBreadcrumbs: 0,
+    beforeSend: (report, { originalException }) => finish(report, originalException),
+  })
+  noteScreen('')
+}
+
+/** Told ahead, so that a crash outside the script names the screen too. */
+export const noteScreen = (screen: string) => setContext('company', { name: getEnvConfig('APP_NAME'), screen })
+
+export const reportCrash = (error: unknown) => void captureException(error, { level: 'fatal' })

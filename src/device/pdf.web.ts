@@ -1,0 +1,22 @@
+import { safeFileName } from '@/app/files'
+
+let frame: HTMLIFrameElement | undefined
+
+/** A browser makes the PDF in its print window, from a frame that runs none of the page's scripts. */
+export async function downloadPdf(html: string, fileName: string): Promise<true> {
+  frame?.remove()
+  const own = (frame = Object.assign(document.createElement('iframe'), { srcdoc: html, inert: true }))
+  own.sandbox.value = 'allow-same-origin allow-modals'
+  own.style.cssText = 'position: fixed; width: 0; height: 0; border: 0'
+  await new Promise((loaded) => document.body.appendChild(own).addEventListener('load', loaded))
+
+  // browsers offer the one title or the other as the file's name
+  const { title } = document
+  document.title = own.contentDocument!.title = safeFileName(fileName, 'pdf').replace(/\.pdf$/, '')
+  try {
+    own.contentWindow!.print()
+  } finally {
+    document.title = title
+  }
+  return true
+}
