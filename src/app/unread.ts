@@ -68,9 +68,8 @@ export async function refreshUnread({ dispatch, getState }: AppStore) {
   // an answer already on its way may have been counted too early
   await dispatch(signInApi.util.getRunningQueryThunk('getNotifcationCounts', request))
   if (getState().sessionNumber !== sessionNumber || !(student_id ?? user_id)) return
-  const { data, isSuccess } = await dispatch(
-    getNotifcationCounts.initiate(request, { subscribe: false, forceRefetch: true }),
-  )
+  const asking = dispatch(getNotifcationCounts.initiate(request, { forceRefetch: true }))
+  const { data, isSuccess } = await asking.finally(asking.unsubscribe)
   if (!isSuccess || !data?.data || selectScope(getState()).branch_id !== branch_id) return
   dispatch(setUnreadNotifications(data.data.reduce((sum, { count }) => sum + count, 0)))
   dispatch(setNotificationsCount(data.data.map(({ name, count }) => ({ name, count }))))

@@ -14,11 +14,9 @@ export async function loadModules({ dispatch, getState }: AppStore) {
   const scope = selectScope(getState())
   const { branch_id, academic_year_id } = scope
   if (!branch_id || !academic_year_id) return false
-  const request = getInstituteModules.initiate(
-    { branch_id, academic_year_id },
-    { subscribe: false, forceRefetch: true },
-  )
-  const { data } = await dispatch(request)
+  // subscribed while it runs: a query that nobody holds may be cleared away before its answer
+  const asking = dispatch(getInstituteModules.initiate({ branch_id, academic_year_id }, { forceRefetch: true }))
+  const { data } = await asking.finally(asking.unsubscribe)
   if (!Array.isArray(data?.data) || selectScope(getState()) !== scope) return false
   dispatch(setInsModules(data.data))
   return true
