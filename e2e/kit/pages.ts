@@ -2,6 +2,7 @@ import { Dialogs } from './pages/Dialogs'
 import { Fields } from './pages/Fields'
 import { Forty } from './pages/Forty'
 import { SampleForm } from './pages/SampleForm'
+import { Pdf } from './pages/Pdf'
 import { StudentList } from './pages/StudentList'
 
 export const PAGES = {
@@ -10,4 +11,5 @@ export const PAGES = {
   forty: Forty,
   dialogs: Dialogs,
   list: StudentList,
+  pdf: Pdf,
 }
