@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react'
-import { View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { MODALS } from '@/app/routes'
-import { AppButton } from '../controls/AppButton'
 import { AppText } from '../controls/AppText'
 import { COLORS, makeStyle } from '../theme'
 import { finish } from './answer'
+import { SheetButtons } from './SheetButtons'
 
 export type AlertMessageParams = {
   title?: string
@@ -20,39 +20,28 @@ export default function AlertMessage({ modal }: { modal: { params: AlertMessageP
   const { title, message: Message, hideCancelButton, callback } = modal.params
   const { successLabel = 'Got it', dismissLabel = 'Cancel' } = modal.params
   const style = useAlertMessageStyle()
-  const button = hideCancelButton ? style.wide : style.half
   return (
     <View style={style.card} role="alertdialog" aria-label={title || undefined}>
-      {!!title && (
-        <AppText size={18} fontWeight="semiBold" color={COLORS.primary} style={style.text}>
-          {title}
-        </AppText>
-      )}
-      {typeof Message === 'string' ? <AppText style={style.text}>{Message}</AppText> : <Message />}
-      <View style={style.buttons}>
-        {!hideCancelButton && (
-          <AppButton
-            label={dismissLabel}
-            backgroundColor={COLORS.platinumGray}
-            style={button}
-            onPress={() => finish(MODALS.alertMessage)}
-          />
+      <ScrollView contentContainerStyle={style.body}>
+        {!!title && (
+          <AppText size={18} fontWeight="semiBold" color={COLORS.primary} style={style.text}>
+            {title}
+          </AppText>
         )}
-        <AppButton
-          label={successLabel}
-          labelColor={COLORS.white}
-          style={button}
-          onPress={() => finish(MODALS.alertMessage, callback)}
-        />
-      </View>
+        {typeof Message === 'string' ? <AppText style={style.text}>{Message}</AppText> : <Message />}
+      </ScrollView>
+      <SheetButtons
+        cancelLabel={dismissLabel}
+        onCancel={hideCancelButton ? undefined : () => finish(MODALS.alertMessage)}
+        label={successLabel}
+        onPress={() => finish(MODALS.alertMessage, callback)}
+      />
     </View>
   )
 }
 
 const useAlertMessageStyle = makeStyle(({ colors, width }) => ({
-  card: { width: width - 54, padding: 20, gap: 12, borderRadius: 16, backgroundColor: colors.white },
+  card: { width: width - 54, maxHeight: '90%', borderRadius: 16, backgroundColor: colors.white },
+  body: { gap: 12, padding: 20, paddingBottom: 4 },
   text: { textAlign: 'center' },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
-  half: { width: '46%' },
-  wide: { width: '100%' },
 }))

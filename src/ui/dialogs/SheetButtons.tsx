@@ -21,7 +21,7 @@ export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
         <AppButton
           label={cancelLabel ?? t('cancel')}
           backgroundColor={COLORS.platinumGray}
-          style={styles.button}
+          style={[styles.button, styles.outlined]}
           onPress={onCancel}
         />
       )}
@@ -33,4 +33,5 @@ export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 6 },
   button: { flex: 1, width: 'auto' },
+  outlined: { borderWidth: 1, borderColor: COLORS.lightGray },
 })

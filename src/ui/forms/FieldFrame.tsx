@@ -50,6 +50,6 @@ export function FieldFrame({ label = '', showAsterisk, error, style, focused, ch
 }
 
 const useFieldFrameStyle = makeStyle(({ hp }) => ({
-  labelled: { minHeight: hp(84) },
+  labelled: { minHeight: hp(84), paddingBottom: hp(12) },
   bare: { minHeight: hp(50) },
 }))

@@ -88,7 +88,9 @@ export const SelectDocument = memo(function SelectDocument({ files = [], onSelec
       <FilePicker {...field} value={value ? String(value) : null} onPickerPress={pick} />
       {files.map((file, i) => (
         <View key={`${i} ${file.uri}`} style={look.file}>
-          <RenderFileIcon extension={file.fileType ?? file.type} />
+          <View style={look.kind}>
+            <RenderFileIcon extension={file.fileType ?? file.type} />
+          </View>
           <AppText size={12} numberOfLines={1} ellipsizeMode="middle" style={look.name}>
             {file.name}
           </AppText>
@@ -122,6 +124,7 @@ const useSelectDocumentStyle = makeStyle(({ colors }) => ({
     borderRadius: 8,
     backgroundColor: colors.culturedGray,
   },
+  kind: { width: 22, alignItems: 'center' },
   name: { flex: 1 },
   remove: { width: 44, height: 40, alignItems: 'center', justifyContent: 'center' },
 }))
