@@ -29,7 +29,11 @@ const config: ExpoConfig = {
     'expo-localization',
     [
       'expo-image-picker',
-      { cameraPermission: 'This app needs access to your camera to take photos.', microphonePermission: false },
+      {
+        photosPermission: 'This app needs access to your photos to send the ones you choose.',
+        cameraPermission: 'This app needs access to your camera to take photos.',
+        microphonePermission: false,
+      },
     ],
   ],
   extra: { settings },

@@ -1,3 +1,6 @@
+import { once } from 'node:events'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import type { Page } from '@playwright/test'
 import { expect, test, type School } from './journey'
 
@@ -51,7 +54,7 @@ test('a profile is put right, and stays so after a reload and a visit to the chi
   await expect(page.getByText('Meera Nair')).toBeVisible()
   for (const row of ['Profile Details', 'User Details']) {
     await button(page, 'Switch Account').click()
-    await page.getByRole('button', { name: /^Switch/, disabled: false }).click()
+    await page.getByRole('button', { name: /^Switch Account: /, disabled: false }).click()
     await openSettings(page)
     await expect(button(page, row)).toBeVisible()
   }
@@ -74,6 +77,7 @@ async function drawPhoto(page: Page) {
 }
 
 async function openPicker(page: Page) {
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   const opened = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: /^Upload Profile Picture/ }).click()
   await page.getByRole('radio', { name: 'Files' }).click()
@@ -184,25 +188,27 @@ for (const [who, isReachable] of [
   })
 }
 
-test("the school's page shows its text and pictures, runs nothing, and opens web links outside", async ({
-  page,
-  context,
-  school,
-  openAs,
-}) => {
-  const overview = `<h1>Our school</h1><p style="font-size: 8px">Small print</p>
-    <img alt="The gate" src="https://other.example/gate.svg" onload="fetch('https://other.example/handler')">
-    <script>document.querySelector('h1').remove(); fetch('https://other.example/script')</script>
-    <meta http-equiv="refresh" content="0; url=https://other.example/refresh">
-    <form action="https://other.example/form"><button>Send</button></form>
-    <a href="javascript:fetch('https://other.example/code')">Code</a> <a href="quorvex://Settings">App</a>
-    <a href="https://other.example/news" target="_top">News</a>`
+/** Another site on this machine, which remembers what it was asked for. */
+async function serveOtherSite() {
   const asked: string[] = []
-  await context.route('https://other.example/*', (route) => {
-    asked.push(new URL(route.request().url()).pathname)
-    const body = '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="90"/>'
-    return route.fulfill({ contentType: 'image/svg+xml', body })
-  })
+  const server = createServer(({ url }, reply) => {
+    if (url !== '/favicon.ico') asked.push(url!)
+    reply.writeHead(200, { 'content-type': 'image/svg+xml', connection: 'close' })
+    reply.end('<svg xmlns="http://www.w3.org/2000/svg" width="900" height="90"/>')
+  }).unref()
+  await once(server.listen(0, '127.0.0.1'), 'listening')
+  return { asked, site: `http://127.0.0.1:${(server.address() as AddressInfo).port}` }
+}
+
+test("the school's page shows, runs nothing, and opens web links outside", async ({ page, school, openAs }) => {
+  const { site, asked } = await serveOtherSite()
+  const overview = `<h1>Our school</h1><p style="font-size: 8px">Small print</p>
+    <img alt="The gate" src="${site}/gate.svg" onload="fetch('${site}/handler')">
+    <script>document.querySelector('h1').remove(); fetch('${site}/script')</script>
+    <meta http-equiv="refresh" content="0; url=${site}/refresh">
+    <form action="${site}/form"><button>Send</button></form>
+    <a href="javascript:fetch('${site}/code')">Code</a> <a href="quorvex://Settings">App</a>
+    <a href="${site}/news" target="_top">News</a>`
   await school.next({ path: 'class-overview', body: { data: { overview } } })
   await openAs('student')
   await openSettings(page)
@@ -211,13 +217,14 @@ test("the school's page shows its text and pictures, runs nothing, and opens web
   const frame = page.frameLocator('iframe[title="Overview"]')
   await expect(frame.getByAltText('The gate')).toHaveJSProperty('naturalWidth', 900)
   await expect(frame.getByText('Small print')).toHaveCSS('font-size', '16px')
+  await expect(page.getByRole('status', { name: 'Loading' })).toBeHidden()
   for (const text of ['Send', 'Code', 'App']) await frame.getByText(text, { exact: true }).click()
-  const opened = context.waitForEvent('page')
+  const opened = page.context().waitForEvent('page')
   await frame.getByText('News').click()
-  await expect(await opened).toHaveURL('https://other.example/news')
+  await expect(await opened).toHaveURL(`${site}/news`)
 
   await expect(frame.getByText('Our school')).toBeVisible()
   await expect(frame.getByRole('link')).toHaveText(['News'])
-  expect(context.pages()).toHaveLength(2)
-  expect(asked.filter((path) => path !== '/favicon.ico')).toEqual(['/gate.svg', '/news'])
+  expect(page.context().pages()).toHaveLength(2)
+  expect(asked).toEqual(['/gate.svg', '/news'])
 })

@@ -1,6 +1,7 @@
 import { Dialogs } from './pages/Dialogs'
 import { Fields } from './pages/Fields'
 import { Forty } from './pages/Forty'
+import { Pictures } from './pages/Pictures'
 import { SampleForm } from './pages/SampleForm'
 import { Pdf } from './pages/Pdf'
 import { StudentList } from './pages/StudentList'
@@ -11,5 +12,6 @@ export const PAGES = {
   forty: Forty,
   dialogs: Dialogs,
   list: StudentList,
+  pictures: Pictures,
   pdf: Pdf,
 }

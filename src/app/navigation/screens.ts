@@ -41,7 +41,7 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   overview: { in: ['auth', 'app'], screen: () => import('@/features/sign-in/settings/Overview') },
   studentProfileDetail: { screen: () => import('@/features/sign-in/settings/StudentProfileDetail') },
   changePassword: { header: none },
-  editUserProfile: {},
+  editUserProfile: { screen: () => import('@/features/sign-in/settings/EditUserProfile') },
 
   // shared pages to choose from
   customCalendar: { header: 'Select Date' },

@@ -1,0 +1,176 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useUpdateLoginUserProfileMutation } from '@/api/endpoints/signIn'
+import { branchAndYear } from '@/api/replies'
+import { useAction } from '@/api/useAction'
+import { MIME_TO_EXT } from '@/app/constants'
+import { readDate, wire } from '@/app/dates'
+import { useTitle } from '@/app/navigation/useTitle'
+import { useScope } from '@/app/session/scope'
+import type { SessionUser } from '@/app/session/types'
+import { useAuthState } from '@/app/session/useAuthState'
+import { CHOOSE_UPLOAD_OPTION, GENDER_TYPES } from '@/app/tables'
+import type { CroppedPhoto } from '@/device/photos'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import { pickOne } from '@/ui/dialogs/questions'
+import { AppTextInput } from '@/ui/forms/AppTextInput'
+import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { FieldFrame } from '@/ui/forms/FieldFrame'
+import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { editProfileFormSchemaNew } from '@/ui/forms/rules/accounts'
+import { FilePicker } from '@/ui/forms/TapFields'
+import { openImageCropPicker } from '@/ui/pickers/cropPicker'
+import { COLORS, makeStyle } from '@/ui/theme'
+import { showToaster } from '@/ui/toaster'
+import { reloadStaffRecord } from './staffRecord'
+
+const RULES = editProfileFormSchemaNew()
+
+const valuesOf = (user: SessionUser = {}) => ({
+  firstName: user.first_name ?? '',
+  lastName: user.last_name ?? '',
+  email: user.email ?? '',
+  phone: user.phone_number ?? '',
+  gender: user.gender ?? '',
+  birthDate: readDate(user.birth_date)?.toDate() ?? null,
+})
+type Values = ReturnType<typeof valuesOf>
+
+export default function EditUserProfile() {
+  const { user } = useAuthState()
+  const place = branchAndYear(useScope())
+  const style = useEditUserProfileStyle()
+  const { t } = useTranslation()
+  const { goBack } = useNavigation()
+  useTitle(t('edit_profile'))
+
+  const form = useAppForm<Values>(RULES, valuesOf(user))
+  useEffect(() => form.reset(valuesOf(user), { keepDirtyValues: true }), [form, user])
+  const [photo, setPhoto] = useState<CroppedPhoto>()
+
+  const [update] = useAction(useUpdateLoginUserProfileMutation(), {
+    ok: 'user_profile_update_successfully',
+    then: () => {
+      goBack()
+      void reloadStaffRecord(place)
+    },
+  })
+
+  async function pickImage() {
+    const source = await pickOne({ title: t('users.document'), items: CHOOSE_UPLOAD_OPTION })
+    try {
+      const picked = source && (await openImageCropPicker(source.value))
+      if (picked) setPhoto(picked)
+    } catch {
+      showToaster(t('something_went_wrong'), 'E')
+    }
+  }
+
+  const send = (values: Values) =>
+    update({
+      ...place,
+      first_name: values.firstName,
+      last_name: values.lastName,
+      email: values.email,
+      birth_date: wire(values.birthDate),
+      gender: values.gender,
+      phone_number: values.phone,
+      image: photo?.data ? `data:${photo.mime};base64,${photo.data}` : null,
+      activity_log: 0,
+    })
+
+  const typed = (name: keyof Values, label: string, placeholder: string) => ({
+    name,
+    as: AppTextInput,
+    label: t(label),
+    placeholder: t(placeholder),
+    showAsterisk: true,
+  })
+
+  return (
+    <FormPage style={style.page}>
+      <FormRows
+        form={form}
+        rows={[
+          typed('firstName', 'first_name', 'stud.enter_first_name'),
+          typed('lastName', 'last_name', 'stud.enter_last_name'),
+          { ...typed('email', 'email', 'enter_email'), editable: false },
+          { ...typed('phone', 'stud.phone', 'users.enter_mobile_number'), type: 'phone' },
+          { name: 'gender', as: GenderButtons },
+          { name: 'birthDate', as: DatePickerModal, label: t('birthdate') },
+        ]}
+      />
+      <FieldFrame label={t('role')}>
+        {() => (
+          <View style={style.roles}>
+            <AppText fontWeight="medium" color={COLORS.black}>
+              {user?.roles?.map(({ name }) => name).join(', ')}
+            </AppText>
+          </View>
+        )}
+      </FieldFrame>
+      <FilePicker
+        label={t('upload_profile_picture')}
+        placeholder={t('choose_file')}
+        value={photo && `IMG_837123.${MIME_TO_EXT[photo.mime]}`}
+        onPickerPress={pickImage}
+      />
+      <View style={style.send}>
+        <SubmitButton form={form} label={t('update')} send={send} />
+      </View>
+    </FormPage>
+  )
+}
+
+function GenderButtons({ value: chosen, onChangeText }: { value: string; onChangeText: (value: string) => void }) {
+  const style = useEditUserProfileStyle()
+  const { t } = useTranslation()
+  return (
+    <FieldFrame label={t('gender')} showAsterisk>
+      {() => (
+        <View role="radiogroup" aria-label={t('gender')} style={style.genders}>
+          {GENDER_TYPES.map(({ value, label }) => (
+            <Touch
+              key={value}
+              role="radio"
+              aria-checked={value === chosen}
+              style={[style.gender, value === chosen && style.chosen]}
+              onPress={() => onChangeText(value)}
+            >
+              <AppText fontWeight="medium" color={value === chosen ? COLORS.primary : COLORS.black}>
+                {t(label)}
+              </AppText>
+            </Touch>
+          ))}
+        </View>
+      )}
+    </FieldFrame>
+  )
+}
+
+const useEditUserProfileStyle = makeStyle(({ colors, wp, hp }) => ({
+  page: { gap: 8, backgroundColor: colors.mainBg },
+  genders: { flexDirection: 'row', justifyContent: 'space-between' },
+  gender: {
+    width: wp(102),
+    height: hp(45),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    backgroundColor: colors.inputBg,
+  },
+  chosen: { borderWidth: 1, borderColor: colors.primary },
+  roles: {
+    minHeight: hp(50),
+    justifyContent: 'center',
+    paddingHorizontal: hp(16),
+    paddingVertical: 6,
+    borderRadius: 8,
+    backgroundColor: colors.disableInput,
+  },
+  send: { marginBottom: hp(30) },
+}))
