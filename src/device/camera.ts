@@ -11,7 +11,7 @@ const RATIONALE = {
 }
 const LONGEST_SIDE = 1080
 
-export async function mayUseCamera() {
+export async function requestCameraPermission() {
   try {
     if (Platform.OS !== 'android') return (await requestCameraPermissionsAsync()).granted
     return (await PermissionsAndroid.request('android.permission.CAMERA', RATIONALE)) === 'granted'

@@ -4,7 +4,7 @@ import { View, type StyleProp, type TextStyle } from 'react-native'
 import { useOneAtATime } from '@/api/useAction'
 import { CHOOSE_UPLOAD_OPTION } from '@/app/tables'
 import { i18n } from '@/app/texts/i18n'
-import { mayUseCamera, takePhoto } from '@/device/camera'
+import { requestCameraPermission, takePhoto } from '@/device/camera'
 import { chooseDocuments, type DocumentOptions } from '@/device/documents'
 import { AppText } from '../controls/AppText'
 import { RenderFileIcon } from '../controls/RenderFileIcon'
@@ -62,7 +62,7 @@ async function fromDocuments(options: DocumentOptions) {
 }
 
 async function fromCamera(files: PickedFile[]) {
-  if (!(await mayUseCamera())) return refuse(i18n.t('pls_allow_camera_permission'))
+  if (!(await requestCameraPermission())) return refuse(i18n.t('pls_allow_camera_permission'))
   const photo = await takePhoto()
   return photo ? [await readPhoto(photo, photoName(files))] : []
 }

@@ -1,6 +1,6 @@
 import { MODALS } from '@/app/routes'
 import { i18n } from '@/app/texts/i18n'
-import { mayUseCamera } from '@/device/camera'
+import { requestCameraPermission } from '@/device/camera'
 import { cropPhoto, pickPhoto, type CroppedPhoto, type Photo } from '@/device/photos'
 import { finish } from '../dialogs/answer'
 import { startLoader, stopLoader } from '../dialogs/loader'
@@ -17,7 +17,7 @@ const askFrame = (photo: Photo) =>
 /** A photo out of the library (1) or from the camera, as the person has cropped it; none when they turn back. */
 export async function openImageCropPicker(source: number | string): Promise<CroppedPhoto | undefined> {
   const from = source === 1 ? 'library' : 'camera'
-  if (from === 'camera' && !(await mayUseCamera())) {
+  if (from === 'camera' && !(await requestCameraPermission())) {
     showToaster(i18n.t('pls_allow_camera_permission'), 'E')
     return undefined
   }
