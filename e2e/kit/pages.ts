@@ -4,6 +4,8 @@ import { Forty } from './pages/Forty'
 import { Pictures } from './pages/Pictures'
 import { SampleForm } from './pages/SampleForm'
 import { Pdf } from './pages/Pdf'
+import { FilterLists } from './pages/FilterLists'
+import { Selection } from './pages/Selection'
 import { StudentList } from './pages/StudentList'
 
 export const PAGES = {
@@ -14,4 +16,6 @@ export const PAGES = {
   list: StudentList,
   pictures: Pictures,
   pdf: Pdf,
+  selection: Selection,
+  filters: FilterLists,
 }

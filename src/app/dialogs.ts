@@ -22,6 +22,7 @@ export const DIALOGS = {
   [MODALS.actionSheetMulti]: { component: lazy(() => import('@/ui/selection/ActionSheetMulti')), place: 'sheet' },
   [MODALS.imageCropper]: { component: lazy(() => import('@/ui/pickers/ImageCropper')), place: 'sheet', backdrop: 1 },
   [MODALS.imageViewer]: { component: lazy(() => import('@/ui/dialogs/ImageViewer')), place: 'sheet', backdrop: 1 },
+  [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },
   [MODALS.datePickerCustomModal]: {
     component: lazy(() => import('@/ui/selection/DatePickerCustomModal')),
     place: 'sheet',

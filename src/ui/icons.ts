@@ -1,6 +1,8 @@
 import { faWhatsapp } from '@fortawesome/free-brands-svg-icons/faWhatsapp'
 import { faBell as faBellRegular } from '@fortawesome/free-regular-svg-icons/faBell'
 import { faCalendar as faCalendarRegular } from '@fortawesome/free-regular-svg-icons/faCalendar'
+import { faCircle as faCircleRegular } from '@fortawesome/free-regular-svg-icons/faCircle'
+import { faCircleDot as faCircleDotRegular } from '@fortawesome/free-regular-svg-icons/faCircleDot'
 import { faClock as faClockRegular } from '@fortawesome/free-regular-svg-icons/faClock'
 import { faComments } from '@fortawesome/free-regular-svg-icons/faComments'
 import { faSquare } from '@fortawesome/free-regular-svg-icons/faSquare'
@@ -140,10 +142,12 @@ export const ICONS = {
   chevronRightSolidIcon: faChevronRight,
   circleCheckSolidIcon: faCircleCheck,
   circleChevronLeftIcon: faCircleChevronLeft,
+  circleDotRegularIcon: faCircleDotRegular,
   circleExclamation: faCircleExclamation,
   circleExclamationSolidIcon: faCircleExclamation,
   circleInfoSolidIcon: faCircleInfo,
   circlePlay: faCirclePlay,
+  circleRegularIcon: faCircleRegular,
   classNoticeIcon: faChalkboardUser,
   classworkIcon2: faChalkboard,
   clockrRegularIcon: faClockRegular,

@@ -44,10 +44,10 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   editUserProfile: { screen: () => import('@/features/sign-in/settings/EditUserProfile') },
 
   // shared pages to choose from
-  customCalendar: { header: 'Select Date' },
-  selectBatch: {},
-  selectStudent: {},
-  filters: {},
+  customCalendar: { header: 'Select Date', screen: () => import('@/ui/selection/CustomCalendar') },
+  selectBatch: { screen: () => import('@/ui/selection/SelectBatchList') },
+  selectStudent: { screen: () => import('@/ui/selection/SelectStudents') },
+  filters: { screen: () => import('@/ui/filters/Filters') },
 
   // attendance and timetables
   timeTable: { link: '/:date?' },

@@ -1,3 +1,4 @@
+import type { Named } from '@/api/replies'
 import type { DateRange } from '@/app/dates'
 import type { DialogName } from '@/app/dialogs'
 import { MODALS } from '@/app/routes'
@@ -40,6 +41,14 @@ export function viewImages(images: (string | null | undefined)[], inx = 0) {
   const onClose = () => closeModal(MODALS.imageViewer)
   openModal(MODALS.imageViewer, { images: images.map((url) => ({ url: url ?? '' })), inx, onClose, onBack: onClose })
 }
+
+/** At least one of the branches. */
+export const pickBranches = <Branch extends Named>({ items, selected }: { items: Branch[]; selected: Branch[] }) =>
+  ask<Branch[]>(
+    MODALS.branchPicker,
+    { items, selectedItem: selected, title: i18n.t('gl_search.select-all-branch') },
+    'onSelectItem',
+  )
 
 /** Days are "YYYY-MM-DD". Without `selected` today is marked; with null, nothing. */
 type DateQuestion<Selected> = { selected?: Selected | null; min?: string; max?: string; title?: string }

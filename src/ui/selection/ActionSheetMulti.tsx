@@ -19,8 +19,8 @@ export type ActionSheetMultiParams = {
   searchLabel?: string
 }
 
-export const CheckBox = ({ on }: { on: boolean }) => (
-  <AppIcon name={on ? 'squareCheckSolidIcon' : 'squareRegularIcon'} size={20} color={COLORS.primary} />
+export const CheckBox = ({ on, size = 20 }: { on: boolean; size?: number }) => (
+  <AppIcon name={on ? 'squareCheckSolidIcon' : 'squareRegularIcon'} size={size} color={COLORS.primary} />
 )
 
 /** Any number of rows out of a list; the search narrows the view, never the choice. */

@@ -11,13 +11,16 @@ export type PickerOption = {
   selected?: boolean
 }
 
-type Find<Item> = { by?: (item: Item) => string; wait?: number }
+type Find<Item> = { by?: (item: Item) => string; wait?: number; trim?: boolean }
 const byLabel = (item: { label?: string }) => item.label ?? ''
 
 /** A search box over a list: the text follows the keys, the rows a pause in typing. */
-export function useFind<Item extends object>(items: Item[], { by = byLabel, wait = 200 }: Find<Item> = {}) {
+export function useFind<Item extends object>(
+  items: Item[],
+  { by = byLabel, wait = 200, trim = true }: Find<Item> = {},
+) {
   const [text, setText] = useState('')
-  const wanted = useSettled(text.trim().toLowerCase(), wait)
+  const wanted = useSettled((trim ? text.trim() : text).toLowerCase(), wait)
   const shown = useMemo(
     () => (wanted ? items.filter((item) => by(item).toLowerCase().includes(wanted)) : items),
     [items, wanted, by],
@@ -29,7 +32,8 @@ type Ticked = { value: string | number }
 
 /** Ticks over a list; a number and its digits are the same row. */
 export function useTicks<Item extends Ticked>(items: Item[], selected: Ticked[] = []) {
-  const [ticks, setTicks] = useState(() => new Set(selected.map(({ value }) => String(value))))
+  const [first] = useState(() => new Set(selected.map(({ value }) => String(value))))
+  const [ticks, setTicks] = useState(first)
   const has = ({ value }: Ticked) => ticks.has(String(value))
   const hasAll = (shown: Item[]) => shown.length > 0 && shown.every(has)
 
@@ -42,6 +46,7 @@ export function useTicks<Item extends Ticked>(items: Item[], selected: Ticked[] 
   return {
     has,
     hasAll,
+    isTouched: ticks !== first,
     toggle: (item: Item) => change([item], !has(item)),
     /** ticks or unticks the shown rows and leaves the others as they are */
     toggleAll: (shown: Item[]) => change(shown, !hasAll(shown)),

@@ -1,0 +1,27 @@
+import { useState } from 'react'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
+import { FormPage } from '@/ui/forms/FormPage'
+import { COLORS } from '@/ui/theme'
+
+/** What has come back so far, and the function that hears it. */
+export function useAnswers() {
+  const [answers, setAnswers] = useState<unknown[]>([])
+  return [answers, (answer: unknown) => setAnswers((former) => [...former, answer])] as const
+}
+
+/** A button for each thing to open, and under them a line for each answer. */
+export const Openers = ({ openers, answers }: { openers: Record<string, () => unknown>; answers: unknown[] }) => (
+  <FormPage>
+    {Object.entries(openers).map(([label, open]) => (
+      <AppButton key={label} label={label} labelColor={COLORS.white} style={BUTTON} onPress={open} />
+    ))}
+    {answers.map((answer, at) => (
+      <AppText key={at} testID="answer">
+        {JSON.stringify(answer) ?? 'dismissed'}
+      </AppText>
+    ))}
+  </FormPage>
+)
+
+const BUTTON = { height: 40, marginVertical: 4 }

@@ -1,0 +1,24 @@
+import { useNavigation } from '@react-navigation/native'
+import { ROUTES } from '@/app/routes'
+import { TEACHERS_LESSON_FILTERS } from '@/app/tables'
+import type { FilterTab } from '@/ui/filters/values'
+import { Openers, useAnswers } from '../Openers'
+
+const OTHERS: FilterTab[] = [
+  { menuName: 'Batch', id: 'batch', parentOf: ['student'] },
+  { menuName: 'Student', id: 'student' },
+  { menuName: 'Exams', id: 'examName', type: 'single' },
+  { menuName: 'Status', id: 'inquiryStatus' },
+  { menuName: 'Type', id: 'attachmentType', type: 'single' },
+  { menuName: 'Class', id: 'customFilter', type: 'single', data: ['1-A', '1-B'].map((name) => ({ id: name, name })) },
+  { menuName: 'Date', id: 'date' },
+]
+
+/** The filter screen with each of its panels; it opens on what it answered last. */
+export function FilterLists() {
+  const { navigate } = useNavigation()
+  const [answers, onSelect] = useAnswers()
+  const open = (FILTER_LIST: FilterTab[]) => () =>
+    navigate(ROUTES.filters, { FILTER_LIST, selectedFilters: answers.at(-1), onSelect })
+  return <Openers openers={{ Lessons: open(TEACHERS_LESSON_FILTERS), Others: open(OTHERS) }} answers={answers} />
+}

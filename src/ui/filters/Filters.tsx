@@ -1,0 +1,121 @@
+import { useNavigation } from '@react-navigation/native'
+import { useLayoutEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Platform, ScrollView, View } from 'react-native'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { confirm } from '../dialogs/questions'
+import { ApplyBar } from '../selection/ApplyBar'
+import { useChoiceScreen } from '../selection/useChoiceScreen'
+import { COLORS, makeStyle } from '../theme'
+import { PANELS } from './panels'
+import { applied, cleared, countOf, holdsAny, isShown, type FilterTab, type FilterValues } from './values'
+
+export type FiltersRouteParams = {
+  FILTER_LIST: FilterTab[]
+  selectedFilters?: FilterValues | null
+  /** hears Apply; also Clear, and Reset All as null, while the screen stays open */
+  onSelect: (values: FilterValues | null) => void
+}
+
+export default function Filters({ route }: { route: { params: FiltersRouteParams } }) {
+  const { FILTER_LIST: tabs, selectedFilters, onSelect } = route.params
+  const style = useFiltersStyle()
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const leave = useChoiceScreen(t('filters'))
+  const [filters, setFilters] = useState(selectedFilters ?? {})
+  const [active, setActive] = useState(tabs[0])
+  const Panel = active && PANELS[active.id]
+
+  useLayoutEffect(() => {
+    const canClear = !!active && active.id in filters
+    function clear() {
+      const rest = cleared(filters, tabs, active!)
+      onSelect(rest)
+      setFilters(rest)
+    }
+    navigation.setOptions({
+      headerRight: () => (
+        <Touch disabled={!canClear} style={style.clear} onPress={clear}>
+          <AppText fontWeight="medium" color={canClear ? COLORS.primary : COLORS.gray}>
+            {t('clear')}
+          </AppText>
+        </Touch>
+      ),
+    })
+  }, [navigation, active, filters, tabs, onSelect, style, t])
+
+  async function resetAll() {
+    if (!holdsAny(filters) || !(await confirm({ message: t('sure_to_reset_all_filters') }))) return
+    setFilters({})
+    setActive(tabs[0])
+    onSelect(null)
+  }
+
+  function drawTab(tab: FilterTab) {
+    const isActive = tab.id === active?.id
+    const count = countOf(filters[tab.id])
+    const [ground, ink] = isActive ? [COLORS.primary, COLORS.white] : [COLORS.white, COLORS.primary]
+    return (
+      <Touch
+        key={tab.id}
+        role="tab"
+        aria-selected={isActive}
+        opacity={isActive ? 1 : undefined}
+        style={[style.tab, isActive && style.active]}
+        onPress={() => setActive(tab)}
+      >
+        <AppText size={13} fontWeight="medium" color={isActive ? COLORS.white : COLORS.black} style={style.label}>
+          {t(tab.menuName.toLowerCase())}
+        </AppText>
+        {count > 0 && (
+          <View style={[style.badge, { backgroundColor: ink }]}>
+            <AppText size={10} fontWeight="semiBold" color={ground}>
+              {count}
+            </AppText>
+          </View>
+        )}
+      </Touch>
+    )
+  }
+
+  return (
+    <View style={style.page}>
+      <View style={style.body}>
+        <ScrollView role="tablist" keyboardShouldPersistTaps="handled" style={style.tabs}>
+          {tabs.filter((tab) => isShown(tab, filters)).map(drawTab)}
+        </ScrollView>
+        <View style={style.page}>{Panel && <Panel {...active} filters={filters} setFilters={setFilters} />}</View>
+      </View>
+      <ApplyBar
+        other={{ label: t('reset_all'), onPress: resetAll }}
+        onApply={() => leave(() => onSelect(applied(filters, tabs)))}
+        buttonStyle={style.button}
+      />
+    </View>
+  )
+}
+
+const useFiltersStyle = makeStyle(({ colors, wp, hp }) => ({
+  page: { flex: 1, backgroundColor: colors.white },
+  body: { flex: 1, flexDirection: 'row' },
+  // a phone's header has a margin of its own
+  clear: { paddingVertical: 8, paddingHorizontal: Platform.OS === 'web' ? 16 : 8 },
+  tabs: { flexGrow: 0, flexShrink: 0, width: wp(100), backgroundColor: colors.culturedGray },
+  tab: {
+    minHeight: 52,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'space-between',
+    padding: wp(8),
+    borderBottomWidth: 1,
+    borderColor: colors.platinumGray,
+  },
+  active: { backgroundColor: colors.primary },
+  label: { flexShrink: 1 },
+  badge: { minWidth: wp(20), height: wp(20), borderRadius: wp(10), alignItems: 'center', justifyContent: 'center' },
+  button: { width: wp(180), height: Math.max(40, hp(50)) },
+}))

@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import type { Id } from '@/app/session/types'
+import { useAuthState } from '@/app/session/useAuthState'
+import { ListSelect, type SelectListItem } from '../selection/ListSelect'
+import { FindBox } from '../selection/OptionList'
+import { useFind } from '../selection/options'
+import { without, type FilterValues, type PanelProps } from './values'
+
+/** What a panel's rows can depend on, as it stood when the panel opened. */
+export type Opening = {
+  scope: { branch_id?: Id; academic_year_id?: Id }
+  userId?: Id
+  filters: FilterValues
+  data?: SelectListItem[]
+}
+
+export type Rows = { rows?: SelectListItem[] | null; isLoading?: boolean }
+
+type Rules = {
+  useRows: (opening: Opening) => Rows
+  search?: { placeholder: string; trim: boolean; wait?: number }
+  /** the chosen row itself is the value, in place of its id */
+  storesRow?: true
+  /** a choice removes the filters of the tab's `parentOf` */
+  isParent?: true
+}
+
+const byName = ({ name }: SelectListItem) => name ?? ''
+
+/** Makes the panel of a filter that is chosen from a list. */
+export const listPanel = ({ useRows, search, storesRow, isParent }: Rules) =>
+  function ListPanel({ id, type, parentOf, data, filters, setFilters }: PanelProps) {
+    const { branchId, academicYearId, user } = useAuthState()
+    const { t } = useTranslation()
+    const scope = { branch_id: branchId, academic_year_id: academicYearId }
+    const [opening] = useState({ scope, userId: user?.id, filters, data })
+    const { rows, isLoading } = useRows(opening)
+    const find = useFind(Array.isArray(rows) ? rows : [], { by: byName, trim: search?.trim, wait: search?.wait })
+    const chosen = [filters[id] ?? []].flat() as (Id | SelectListItem)[]
+
+    return (
+      <>
+        {search && <FindBox find={find} placeholder={t(search.placeholder)} />}
+        <ListSelect
+          isFilter
+          selectionType={type === 'single' ? type : 'multi'}
+          items={find.shown}
+          isLoading={isLoading}
+          selectedItem={chosen.map((one) => (typeof one === 'object' ? one.id : one))}
+          onSelectItem={(ids, rows) =>
+            setFilters((former) => ({
+              ...(isParent ? without(former, parentOf) : former),
+              [id]: storesRow ? rows : ids,
+            }))
+          }
+        />
+      </>
+    )
+  }

@@ -1,0 +1,44 @@
+import { useTranslation } from 'react-i18next'
+import { View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppButton } from '../controls/AppButton'
+import { COLORS, makeStyle } from '../theme'
+
+type Props = {
+  /** the outlined button before Apply */
+  other: { label: string; onPress: () => void }
+  onApply: () => void
+  buttonStyle?: ViewStyle
+}
+
+/** The foot of a screen of choices. */
+export function ApplyBar({ other, onApply, buttonStyle }: Props) {
+  const style = useApplyBarStyle()
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <View style={[style.bar, { paddingBottom: 10 + bottom }]}>
+      <AppButton {...other} backgroundColor={COLORS.platinumGray} style={[style.button, style.outlined, buttonStyle]} />
+      <AppButton
+        label={t('apply_btn')}
+        labelColor={COLORS.white}
+        style={[style.button, buttonStyle]}
+        onPress={onApply}
+      />
+    </View>
+  )
+}
+
+const useApplyBarStyle = makeStyle(({ colors, wp }) => ({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: wp(18),
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderColor: colors.brightGray,
+    backgroundColor: colors.white,
+  },
+  button: { width: '46%', height: 40, marginVertical: 0 },
+  outlined: { borderWidth: 1, borderColor: colors.gray },
+}))

@@ -1,0 +1,93 @@
+import { useMemo, useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import type { Named } from '@/api/replies'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { SheetFrame } from '../dialogs/SheetFrame'
+import { COLORS, makeStyle } from '../theme'
+import { showToaster } from '../toaster'
+import { CheckBox } from './ActionSheetMulti'
+import { OptionList } from './OptionList'
+import { useTicks } from './options'
+
+export type BranchPickerParams = {
+  onClose?: () => void
+  /** never hears an empty list */
+  onSelectItem?: (branches: Named[]) => void
+  items?: Named[]
+  selectedItem?: Named[]
+  /** beside the box that ticks them all */
+  title?: string
+}
+
+const asOption = (branch: Named) => ({ value: branch.id, label: branch.name, branch })
+
+/** One or more of the school's branches. */
+export default function BranchPicker({ modal }: { modal: { params: BranchPickerParams } }) {
+  const { onClose, onSelectItem, items, selectedItem = [], title } = modal.params
+  const style = useBranchPickerStyle()
+  const { t } = useTranslation()
+  const options = useMemo(() => items?.map(asOption) ?? [], [items])
+  const ticks = useTicks(options, selectedItem.map(asOption))
+  const answered = useRef(false)
+  const all = ticks.hasAll(options)
+
+  function apply() {
+    const branches = ticks.isTouched ? ticks.chosen.map(({ branch }) => branch) : selectedItem
+    if (!branches.length) return showToaster(t('gl_search.you_have_to_select_one_branch'), 'E')
+    if (answered.current) return
+    answered.current = true
+    onSelectItem?.(branches)
+    onClose?.()
+  }
+
+  const buttons = (
+    <View style={style.footer}>
+      <Touch style={style.button} onPress={onClose}>
+        <AppText fontWeight="medium" color={COLORS.text}>
+          {t('cancel')}
+        </AppText>
+      </Touch>
+      <Touch style={style.button} onPress={apply}>
+        <AppText fontWeight="medium" color={COLORS.primary}>
+          {t('apply_btn')}
+        </AppText>
+      </Touch>
+    </View>
+  )
+
+  return (
+    <SheetFrame closeButton={false} onOutside={onClose} footer={buttons}>
+      <Touch role="checkbox" aria-checked={all} style={style.all} onPress={() => ticks.toggleAll(options)}>
+        <CheckBox on={all} size={24} />
+        <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={style.title}>
+          {title}
+        </AppText>
+      </Touch>
+      <OptionList
+        items={options}
+        label={({ label }) => label}
+        role="checkbox"
+        marked={ticks.has}
+        onPress={ticks.toggle}
+        before={(item) => <CheckBox on={ticks.has(item)} size={24} />}
+      />
+    </SheetFrame>
+  )
+}
+
+const useBranchPickerStyle = makeStyle(({ colors }) => ({
+  all: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    padding: 16,
+    borderBottomWidth: 1,
+    borderColor: colors.brightGray,
+  },
+  title: { flexShrink: 1 },
+  footer: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.brightGray },
+  button: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
+}))

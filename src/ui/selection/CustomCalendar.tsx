@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppButton } from '../controls/AppButton'
+import { COLORS, makeStyle } from '../theme'
+import { MonthCalendar } from './MonthCalendar'
+import { dayMarks } from './period'
+import { useChoiceScreen } from './useChoiceScreen'
+
+/** Days are "YYYY-MM-DD". */
+export type CustomCalendarRouteParams = {
+  date?: string
+  /** hears `date` as it came when no day was tapped */
+  onDateSelect?: (day: string | undefined) => void
+  minDate?: string
+  maxDate?: string
+}
+
+export default function CustomCalendar({ route }: { route: { params?: CustomCalendarRouteParams } }) {
+  const { date, onDateSelect, minDate, maxDate } = route.params ?? {}
+  const style = useCustomCalendarStyle()
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const leave = useChoiceScreen(t('select_date'))
+  const [day, setDay] = useState(date)
+
+  return (
+    <ScrollView style={style.page} contentContainerStyle={[style.content, { paddingBottom: bottom }]}>
+      <MonthCalendar marks={dayMarks(day)} minDate={minDate} maxDate={maxDate} onDayPress={setDay} />
+      <AppButton label={t('apply_btn')} labelColor={COLORS.white} onPress={() => leave(() => onDateSelect?.(day))} />
+    </ScrollView>
+  )
+}
+
+const useCustomCalendarStyle = makeStyle(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 16, paddingTop: 8 },
+}))

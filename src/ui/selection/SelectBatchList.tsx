@@ -1,0 +1,46 @@
+import { useTranslation } from 'react-i18next'
+import { useFetchBatchListByBranchMutation, useLazyFilterBatchListQuery } from '@/api/endpoints/lookups'
+import type { Named } from '@/api/replies'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/app/session/types'
+import { useAuthState } from '@/app/session/useAuthState'
+import type { SelectionType } from './ListSelect'
+import { SelectionPage, type Selected } from './SelectionPage'
+
+export type SelectBatchRouteParams = {
+  selectedItems?: Selected<Named>
+  onBatchSelect?(choice: Named | Named[]): void
+  /** 0: all batches of the branch; 1: those of a class */
+  mode?: 0 | 1
+  classId?: Id
+  academicYearId?: Id
+  type?: SelectionType
+}
+
+export default function SelectBatchList({ route }: { route: { params?: SelectBatchRouteParams } }) {
+  const { selectedItems, onBatchSelect, mode, classId, academicYearId, type = 'single' } = route.params ?? {}
+  const session = useAuthState()
+  const { t } = useTranslation()
+
+  const classQuery = {
+    branch_id: session.branchId,
+    academic_year_id: academicYearId || session.academicYearId,
+    class_id: classId || session.user?.class_id?.[0],
+    user_id: session.user?.id,
+  }
+  const branchQuery = { branchId: session.branchId, academicYear: session.academicYearId }
+  const ofClass = useLoad(useLazyFilterBatchListQuery(), mode === 1 ? classQuery : undefined)
+  const ofBranch = useLoad(useFetchBatchListByBranchMutation(), mode === 1 ? undefined : branchQuery)
+  const batches = ofClass.data?.data ?? ofBranch.data?.batchListEntity
+
+  return (
+    <SelectionPage<Named>
+      title={t('select_batch')}
+      selectionType={type}
+      items={Array.isArray(batches) ? batches : []}
+      isLoading={ofClass.isLoading || ofBranch.isLoading}
+      selected={selectedItems}
+      onApply={onBatchSelect}
+    />
+  )
+}

@@ -1,0 +1,43 @@
+import { useTranslation } from 'react-i18next'
+import { useLazyFetchStuListByBatchQuery, type BatchStudent } from '@/api/endpoints/lookups'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/app/session/types'
+import { useAuthState } from '@/app/session/useAuthState'
+import type { SelectionType } from './ListSelect'
+import { SelectionPage, type Selected } from './SelectionPage'
+
+export type SelectStudentRouteParams = {
+  selectedItems?: Selected<BatchStudent>
+  onStudentSelect?(choice: BatchStudent | BatchStudent[]): void
+  batchId?: Id
+  /** any other than "selectStudent" keeps `selectedItems` in place of ticking everyone */
+  fromScreen?: string
+  selectionType?: SelectionType
+}
+
+export default function SelectStudents({ route }: { route: { params?: SelectStudentRouteParams } }) {
+  const {
+    selectedItems = [],
+    onStudentSelect,
+    batchId,
+    fromScreen = 'selectStudent',
+    selectionType,
+  } = route.params ?? {}
+  const { branchId, academicYearId: academicYear } = useAuthState()
+  const { t } = useTranslation()
+  const students = useLoad(useLazyFetchStuListByBatchQuery(), { batchId, academicYear, branchId })
+
+  return (
+    <SelectionPage
+      title={t('form_labels.select-student')}
+      selectionType={selectionType}
+      fromScreen={fromScreen}
+      items={students.data}
+      isLoading={students.isLoading}
+      onRefresh={students.reload}
+      selected={selectedItems}
+      onApply={onStudentSelect}
+      hasFooter={!!students.data?.length}
+    />
+  )
+}

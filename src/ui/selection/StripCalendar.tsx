@@ -1,0 +1,138 @@
+import dayjs, { type Dayjs } from 'dayjs'
+import { useEffect, useMemo, useState } from 'react'
+import { Animated, PanResponder, Platform, View } from 'react-native'
+import { readDate, wire, type DateValue } from '@/app/dates'
+import { AppText } from '../controls/AppText'
+import { IconButton, Touch } from '../controls/Touch'
+import { COLORS, makeStyle, useFrame, useNativeDriver } from '../theme'
+import { DAY_LABEL, weekFrom } from './MonthCalendar'
+
+const SWIPE = 40
+const TURNS = [{ name: 'increment' }, { name: 'decrement' }]
+
+function titleOf(first: Dayjs) {
+  const last = first.add(6, 'day')
+  if (first.month() === last.month()) return first.format('MMMM YYYY')
+  return `${first.format(first.year() === last.year() ? 'MMMM' : 'MMMM YYYY')} / ${last.format('MMMM YYYY')}`
+}
+
+type Props = { selectedDate: DateValue; onDatePress: (date: Dayjs) => void }
+
+/** The days of one week; a swipe brings the next or the one before. */
+export function StripCalendar({ selectedDate, onDatePress }: Props) {
+  const style = useStripCalendarStyle()
+  const [width, setWidth] = useState(useFrame().width)
+  const selected = wire(selectedDate)
+  const selectedWeek = (readDate(selected) ?? dayjs()).startOf('week')
+
+  // weeks lie side by side, counted from the one shown first
+  const [origin] = useState(selectedWeek)
+  const [place] = useState(() => new Animated.Value(0))
+  const [turned, setTurned] = useState({ selected, week: 0 })
+  if (turned.selected !== selected) setTurned({ selected, week: selectedWeek.diff(origin, 'week') })
+  const { week } = turned
+  const turn = (by: number) => setTurned({ selected, week: week + by })
+  const [isHeld, setHeld] = useState(false)
+
+  useEffect(() => {
+    if (!isHeld) Animated.timing(place, { toValue: -week * width, duration: 200, useNativeDriver }).start()
+  }, [place, week, width, isHeld])
+
+  const swipe = useMemo(
+    () =>
+      PanResponder.create({
+        onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => Math.abs(dx) > Math.max(10, Math.abs(dy)),
+        onPanResponderGrant: () => setHeld(true),
+        onPanResponderMove: (_event, { dx }) => place.setValue(dx - week * width),
+        onPanResponderTerminationRequest: () => false,
+        onPanResponderTerminate: () => setHeld(false),
+        onPanResponderRelease: (_event, { dx }) => {
+          if (Math.abs(dx) > SWIPE) setTurned((old) => ({ ...old, week: old.week - Math.sign(dx) }))
+          setHeld(false)
+        },
+      }),
+    [place, week, width],
+  )
+
+  function drawDay(date: Dayjs, isShown: boolean) {
+    const isSelected = wire(date) === selected
+    const color = isSelected ? COLORS.white : COLORS.black
+    return (
+      <Touch
+        key={date.day()}
+        aria-label={date.format(DAY_LABEL)}
+        aria-pressed={isSelected}
+        accessibilityState={{ selected: isSelected }}
+        disabled={!isShown}
+        style={[style.day, isSelected && style.selected]}
+        onPress={() => onDatePress(date)}
+      >
+        <AppText size={12} color={color}>
+          {date.format('ddd')}
+        </AppText>
+        <AppText size={16} fontWeight="semiBold" color={color}>
+          {date.date()}
+        </AppText>
+      </Touch>
+    )
+  }
+
+  return (
+    <View style={style.strip} onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}>
+      <View style={style.head}>
+        <AppText
+          size={16}
+          fontWeight="semiBold"
+          color={COLORS.black}
+          numberOfLines={1}
+          style={style.fill}
+          accessibilityRole={Platform.OS === 'web' ? undefined : 'adjustable'}
+          accessibilityActions={TURNS}
+          onAccessibilityAction={({ nativeEvent }) => turn(nativeEvent.actionName === 'increment' ? 1 : -1)}
+        >
+          {titleOf(origin.add(week, 'week'))}
+        </AppText>
+        {/* a keyboard can't swipe */}
+        {Platform.OS === 'web' && (
+          <>
+            <IconButton
+              icon="chevronLeftSolidIcon"
+              label="Previous week"
+              size={14}
+              style={style.arrow}
+              onPress={() => turn(-1)}
+            />
+            <IconButton
+              icon="chevronRightSolidIcon"
+              label="Next week"
+              size={14}
+              style={style.arrow}
+              onPress={() => turn(1)}
+            />
+          </>
+        )}
+      </View>
+      <View style={style.fill} {...swipe.panHandlers}>
+        {/* the day under a mouse that drags must not be clicked when it lets go */}
+        <Animated.View style={[style.fill, isHeld && style.held, { transform: [{ translateX: place }] }]}>
+          {[week - 1, week, week + 1].map((at) => (
+            <View key={at} aria-hidden={at !== week} style={[style.week, { left: at * width, width }]}>
+              {weekFrom(origin.add(at, 'week')).map((date) => drawDay(date, at === week))}
+            </View>
+          ))}
+        </Animated.View>
+      </View>
+    </View>
+  )
+}
+
+const useStripCalendarStyle = makeStyle(({ colors }) => ({
+  fill: { flex: 1 },
+  strip: { height: 120, overflow: 'hidden', userSelect: 'none', backgroundColor: colors.white },
+  head: { height: 44, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 8 },
+  arrow: { width: 28, height: 44, alignItems: 'center', justifyContent: 'center' },
+  held: { pointerEvents: 'none' },
+  week: { position: 'absolute', flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
+  day: { width: 38, height: 62, borderRadius: 10, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  selected: { backgroundColor: colors.primary },
+}))
