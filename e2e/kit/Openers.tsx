@@ -18,7 +18,7 @@ export const Openers = ({ openers, answers }: { openers: Record<string, () => un
     ))}
     {answers.map((answer, at) => (
       <AppText key={at} testID="answer">
-        {JSON.stringify(answer) ?? 'dismissed'}
+        {JSON.stringify(answer === undefined ? 'dismissed' : answer)}
       </AppText>
     ))}
   </FormPage>
