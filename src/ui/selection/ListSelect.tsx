@@ -101,6 +101,7 @@ export function ListSelect<Row extends SelectListItem>({
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
+        contentContainerStyle={onRefresh && style.aboveRefresh}
         onRefresh={onRefresh}
         refreshing={onRefresh && isLoading}
         ListEmptyComponent={isLoading ? null : <EmptyView actionName={t('records')} />}
@@ -120,6 +121,7 @@ export function ListSelect<Row extends SelectListItem>({
 
 const useListSelectStyle = makeStyle(({ colors }) => ({
   fill: { flex: 1 },
+  aboveRefresh: { paddingBottom: 60 },
   row: {
     minHeight: 48,
     flexDirection: 'row',
