@@ -1,5 +1,5 @@
 import { useEffect, type ReactNode } from 'react'
-import { View } from 'react-native'
+import { Platform, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { TouchRoot } from '@/device/TouchRoot'
@@ -11,7 +11,9 @@ import '@/device/fonts'
 import { store } from './store'
 import './texts/i18n'
 
-const PHONE = { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', overflow: 'hidden' } as const
+// a browser scrolls what is only hidden, to show a sheet that takes the focus on its way up
+const overflow = (Platform.OS === 'web' ? 'clip' : 'hidden') as 'hidden'
+const PHONE = { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', overflow } as const
 
 /** What every screen stands on: the session, the dialogs over it, and the toast over them. */
 export function AppProvider({ children }: { children: ReactNode }) {
