@@ -13,6 +13,6 @@ export function useChoiceScreen(title: string) {
   return function leave(answer?: () => void) {
     if (!navigation.isFocused()) return
     answer?.()
-    navigation.goBack()
+    if (navigation.canGoBack()) navigation.goBack()
   }
 }
