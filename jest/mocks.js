@@ -4,7 +4,6 @@ jest.mock('@react-native-community/netinfo', () => require('@react-native-commun
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
-jest.mock('expo-constants', () => ({ expoConfig: { extra: { settings: require('../settings').settings } } }))
 jest.mock('react-native-onesignal', () => ({}))
 jest.mock('expo-constants', () => {
   const constants = jest.requireActual('expo-constants')
