@@ -3,8 +3,6 @@ import { batches, classes, make, type Staff, type Student } from './people'
 import { nested, page, type Call, type Routes } from './routes'
 import type { School } from './school'
 
-const PICTURES = ['Sports day', 'Science fair', 'Tree planting', 'Music evening']
-
 /** Present, absent or on leave: on every day one of 25 is absent and one on leave. */
 export const presence = (id: number, day: string) => 'al'[(id * 7 + dayjs(day).date()) % 25] ?? 'p'
 
@@ -31,15 +29,6 @@ function birthdays<Person extends Student | Staff>(people: Person[], { body }: C
     .sort((a, b) => a.at.localeCompare(b.at))
     .map(({ person }) => person)
 }
-
-/** A picture that needs no file. */
-const picture = (title: string, hue: number) =>
-  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="640" height="320">
-<rect width="640" height="320" fill="hsl(${hue},55%,45%)"/>
-<circle cx="520" cy="70" r="150" fill="hsl(${hue + 40},70%,60%)"/>
-<path d="M0 260 Q160 180 320 250 T640 230 V320 H0 Z" fill="hsl(${hue},55%,30%)"/>
-<text x="32" y="290" font-family="sans-serif" font-size="40" fill="white">${title}</text>
-</svg>`)}`
 
 /** What the first screens tell of the school's day. */
 export function dashboards(school: School): Routes {
@@ -171,8 +160,5 @@ export function dashboards(school: School): Routes {
         },
       }
     },
-    'POST v1/api/event/mobile-slider-image': () => ({
-      data: PICTURES.map((name, i) => ({ attachment_url: picture(name, 90 * i + 20) })),
-    }),
   }
 }

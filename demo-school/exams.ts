@@ -12,10 +12,12 @@ export function exams(school: School): Routes {
     const inDays = i - 24
     const stage = [7, 0, -4, -8].filter((from) => inDays < from).length
     const subject = subjects[i % 7]!
+    // one of the first class's past exams and one to come run over three days
+    const papers = (i >> 3) % 3 === 1 && i % 8 === 0 ? subjects.slice(0, 3) : [subject]
     const rooms = narrow(batches, { class_id: room.id })
     return {
       id: i + 1,
-      exam_name: `${subject.name} test ${1 + (i >> 3)}`,
+      exam_name: `${papers.length > 1 ? 'Languages' : subject.name} test ${1 + (i >> 3)}`,
       exam_type_id: 1 + (i % 3),
       exam_type_name: TYPES[i % 3],
       section_id: room.section_id,
@@ -23,10 +25,10 @@ export function exams(school: School): Routes {
       class_name: room.name,
       batches: rooms,
       batch_name: rooms.map(({ name }) => name).join(', '),
-      subject_id: subject.id,
-      subject_names: subject.name,
+      subject_id: papers[0]!.id,
+      subject_names: papers.map(({ name }) => name).join(','),
       start_date: school.day(inDays, 'DD-MM-YYYY [09:00:00 AM]'),
-      end_date: school.day(inDays, 'DD-MM-YYYY [11:00:00 AM]'),
+      end_date: school.day(inDays + papers.length - 1, 'DD-MM-YYYY [11:00:00 AM]'),
       created_by: school.staff[1]!.full_name,
       updated_by: school.staff[0]!.full_name,
       description: `Chapters ${1 + (i >> 3)} and ${2 + (i >> 3)}`,

@@ -11,6 +11,27 @@ const TASKS = [
   'Learn the poem',
   'Write a letter',
 ]
+const LONG_TASK =
+  'Sow five beans in a glass of wet cotton, keep it near a window, and write down every morning what has changed. Draw the tallest seedling and label its parts.'
+const NOTICES = [
+  [
+    'School',
+    '&lt;b&gt;Sports day&lt;/b&gt;',
+    '<p>Children come in their house colours and bring:</p><ul><li><b>white</b> shoes</li><li>a cap and a bottle of water</li></ul>',
+  ],
+  [
+    'School',
+    'Parents&#039; meeting',
+    '<p>Class teachers are in their rooms on the 2<sup>nd</sup> Saturday, <i>from 9 to 12</i>. <font color="#c1121f">Please bring the report card.</font></p>',
+  ],
+  [
+    'Class',
+    'Visit to the science museum',
+    '<p>Send the signed consent form <u>by Friday</u>. <a href="https://en.wikipedia.org/wiki/Science_museum">What we will see</a></p>',
+  ],
+  ['School', 'Bus route 4 leaves ten minutes earlier next week', ''],
+  ['Class', 'New library books', '<p>Each child may take <b>two books</b> home for a week.</p>'],
+]
 const TIMED = 'DD-MM-YYYY [08:30:00 AM]'
 
 /** What staff give their classes: three of each kind a day. */
@@ -23,7 +44,7 @@ export function resources(school: School): Routes {
     return {
       id: i + 1,
       attachment_type: kind,
-      title: TASKS[i % 5]!,
+      title: kind === 'homework' && subject.name === 'Science' ? LONG_TASK : TASKS[i % 5]!,
       description: `${TASKS[i % 5]} and bring your ${subject.name} notebook.`,
       subject,
       subject_id: subject.id,
@@ -48,12 +69,12 @@ export function resources(school: School): Routes {
     }
   })
 
-  const notices = make(12, (i) => ({
+  const notices = NOTICES.map(([to, title, description], i) => ({
     id: i + 1,
     attachment_type: 'notice',
-    notice_type: i % 3 === 2 ? 'Class Notice' : 'School Notice',
-    title: ['&lt;b&gt;Sports day&lt;/b&gt;', 'Parents&#039; meeting', 'New library books'][i % 3],
-    description: ['<p>Come in <b>white</b> shoes.</p>', '<p>In the hall at <i>10 o’clock</i>.</p>', ''][i % 3],
+    notice_type: `${to} Notice`,
+    title,
+    description,
     create_at: school.day(-i, 'YYYY-MM-DD [09:15:00]'),
     created_by: school.staff[0]!.full_name,
   }))

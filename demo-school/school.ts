@@ -21,6 +21,7 @@ import { rights } from './rights'
 import { Refusal, type Call, type Person, type Routes } from './routes'
 import { session } from './session'
 import { signIn } from './signIn'
+import { slides } from './slides'
 import { staff } from './staff'
 import { students } from './students'
 import { timetables } from './timetables'
@@ -50,6 +51,7 @@ const AREAS = [
   notifications,
   resources,
   dashboards,
+  slides,
   calendar,
   exams,
   fees,

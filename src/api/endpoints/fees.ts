@@ -29,6 +29,11 @@ export type FeeDueRow = {
 }
 export type FeeQuarter = Named & { months: string[] }
 export type FeeHeadRow = { month?: string; category?: { type_name: string } | null }
+export type FeeCategoryTotal = FeeHeadRow & {
+  amount?: Figure
+  category_wise_remaining_fees?: Figure
+  category_wise_discount_amount?: Figure
+}
 type RemainingHeads = { categories?: (FeeHeadRow & { remaining_fees: Figure })[] }
 export type FeeDetails = {
   /** of the next receipt */
@@ -54,11 +59,7 @@ export type FeeDetails = {
     paid_fees?: Figure
     remaining_fees?: Figure
     discount_on_fees?: Figure
-    category_wise?: (FeeHeadRow & {
-      amount: Figure
-      category_wise_remaining_fees?: Figure
-      category_wise_discount_amount?: Figure
-    })[]
+    category_wise?: FeeCategoryTotal[]
   }
   academicYear?: { year: string }
   all_time_category_wise_remaining_fees?: {

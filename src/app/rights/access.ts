@@ -16,7 +16,7 @@ export type Person = Pick<
 const GUARD_ROUTES: (RouteName | undefined)[] = [ROUTES.home, ROUTES.gateManagement, ROUTES.settings]
 
 // a flag can come as text
-const isSet = (flag: unknown) => !!flag && flag !== '0'
+export const isSet = (flag: unknown) => !!flag && flag !== '0'
 
 /** The role in the branch at hand; without one there the administrator's held elsewhere, else the first. */
 export function roleOf({ user, branchId }: Pick<AuthState, 'user' | 'branchId'>) {

@@ -22,6 +22,7 @@ export type StudentUser = {
   stuImage?: string | null
   image?: string | null
   stuGender?: string
+  studentRollNo?: Id | null
   stuSchool?: string | null
   school?: string | null
   birthdate?: { date: string }

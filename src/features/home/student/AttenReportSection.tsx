@@ -1,0 +1,133 @@
+import { useNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useDashboardStudentAttenReportMutation } from '@/api/endpoints/dashboards'
+import { num } from '@/app/format'
+import { ROUTES } from '@/app/routes'
+import { AppText } from '@/ui/controls/AppText'
+import { ATTENDANCE_COLORS, COLORS, makeStyle } from '@/ui/theme'
+import { CardText, useCardStyle } from './pieces'
+import type { SectionProps } from './slots'
+import { StudentSection } from './StudentSection'
+import { listOf, useSectionLoad } from './useSectionLoad'
+
+/** from the bottom of a bar upwards */
+const SEGMENTS = [
+  { kind: 'present', color: ATTENDANCE_COLORS.p.color },
+  { kind: 'leave', color: ATTENDANCE_COLORS.l.color },
+  { kind: 'absent', color: ATTENDANCE_COLORS.a.color },
+] as const
+const HEIGHT = 230
+const HEADROOM = 10
+const LABEL = 16
+const GRID_LINES = 5
+
+type Month = { name: string; days: number[] }
+const sum = (days: number[]) => days.reduce((total, count) => total + count, 0)
+
+export function AttenReportSection({ refreshCount }: SectionProps) {
+  const style = useAttenReportSectionStyle()
+  const { frame } = useCardStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const load = useSectionLoad(useDashboardStudentAttenReportMutation(), (place) => place, refreshCount)
+
+  const { data, total_present, total_days, total_leave, total_absent } = load.data ?? {}
+  const months = listOf(data).map(({ name, attendance }) => ({
+    name: name ?? '',
+    days: SEGMENTS.map(({ kind }) => num(attendance?.[kind])),
+  }))
+  const tallest = Math.max(0, ...months.map(({ days }) => sum(days)))
+  const totals = { present: `${total_present ?? 0}/${total_days ?? 0}`, leave: total_leave, absent: total_absent }
+  const onViewAll = () => navigate(ROUTES.attendance, { date: new Date() })
+
+  return (
+    <StudentSection
+      heading={{ title: t('teacher_menu.attendance_report'), onViewAll }}
+      optional={{ load, isEmpty: !tallest }}
+      delay={10}
+    >
+      <View style={[frame, style.card]}>
+        <View style={style.chart}>
+          <View style={style.grid}>
+            {Array.from({ length: GRID_LINES }, (_, i) => (
+              <View key={i} style={style.gridLine} />
+            ))}
+          </View>
+          {months.map((month, i) => (
+            <Bar key={i} {...month} dayHeight={(HEIGHT - HEADROOM) / tallest} />
+          ))}
+        </View>
+        <View style={style.legend}>
+          {SEGMENTS.map(({ kind, color }) => (
+            <View key={kind} style={style.key}>
+              <View style={[style.square, { backgroundColor: color }]} />
+              <View>
+                <CardText>{t(kind)}</CardText>
+                <CardText fontWeight="bold">{totals[kind] ?? 0}</CardText>
+              </View>
+            </View>
+          ))}
+        </View>
+      </View>
+    </StudentSection>
+  )
+}
+
+function Bar({ name, days, dayHeight }: Month & { dayHeight: number }) {
+  const style = useAttenReportSectionStyle()
+  const { t } = useTranslation()
+  const segments = SEGMENTS.map((segment, i) => ({
+    ...segment,
+    count: days[i]!,
+    bottom: sum(days.slice(0, i)) * dayHeight,
+    height: days[i]! * dayHeight,
+  })).filter(({ count }) => count > 0)
+  const told = [name, ...segments.map(({ kind, count }) => `${t(kind)} ${count}`)].join(', ')
+  return (
+    <View accessible role="img" aria-label={told} style={style.month}>
+      <View style={style.bar}>
+        {segments.map(({ kind, color, bottom, height }) => (
+          <View key={kind} style={[style.segment, { bottom, height, backgroundColor: color }]} />
+        ))}
+        {/* after all segments: a count may be taller than its own */}
+        {segments.map(({ kind, color, count, bottom, height }) => (
+          <AppText
+            key={kind}
+            size={11}
+            fontWeight="bold"
+            color={COLORS.white}
+            style={[style.count, { bottom: bottom + (height - LABEL) / 2, textShadowColor: color }]}
+          >
+            {count}
+          </AppText>
+        ))}
+      </View>
+      <AppText size={11} color={COLORS.black} style={style.name}>
+        {name.slice(0, 3)}
+      </AppText>
+    </View>
+  )
+}
+
+const useAttenReportSectionStyle = makeStyle(({ colors }) => ({
+  card: { padding: 12, paddingBottom: 16, gap: 20 },
+  chart: { flexDirection: 'row' },
+  grid: {
+    position: 'absolute',
+    top: HEADROOM,
+    left: 0,
+    right: 0,
+    height: HEIGHT - HEADROOM,
+    justifyContent: 'space-between',
+  },
+  gridLine: { height: 1, backgroundColor: colors.brightGray },
+  month: { flex: 1, alignItems: 'center', gap: 10 },
+  bar: { width: '70%', height: HEIGHT },
+  segment: { position: 'absolute', left: 0, right: 0 },
+  count: { position: 'absolute', left: -4, right: -4, lineHeight: LABEL, textAlign: 'center', textShadowRadius: 2 },
+  name: { width: 36, maxWidth: 36, textAlign: 'center' },
+  legend: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
+  key: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  square: { width: 18, height: 18, borderRadius: 3 },
+}))

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useGetStudFeesDetailsMutation, type FeeCategoryTotal } from '@/api/endpoints/fees'
+import { ROUTES } from '@/app/routes'
+import { useAuthState } from '@/app/session/useAuthState'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { Touch } from '@/ui/controls/Touch'
+import { makeStyle } from '@/ui/theme'
+import { paidOf } from './lines'
+import { GREEN, ORANGE, RED } from './palette'
+import { CardText, useCardStyle } from './pieces'
+import type { SectionProps } from './slots'
+import { StudentSection } from './StudentSection'
+import { listOf, useSectionLoad } from './useSectionLoad'
+
+export function FeesSection({ refreshCount }: SectionProps) {
+  const { user, userId } = useAuthState()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const load = useSectionLoad(
+    useGetStudFeesDetailsMutation(),
+    ({ branch_id }) =>
+      userId ? { student_id: userId, branch_id, academic_year_id: user?.academic_year_id } : undefined,
+    refreshCount,
+  )
+  const categories = listOf(load.data?.data?.total_fees?.category_wise)
+  return (
+    <StudentSection
+      heading={{ title: t('fees'), onViewAll: () => navigate(ROUTES.feesStudent) }}
+      optional={{ load, isEmpty: !categories.length }}
+    >
+      {categories.map((fees, i) => (
+        <FeeCard key={i} fees={fees} startsOpen={i === 0} />
+      ))}
+    </StudentSection>
+  )
+}
+
+function FeeCard({ fees, startsOpen }: { fees: FeeCategoryTotal; startsOpen: boolean }) {
+  const style = useFeesSectionStyle()
+  const { frame } = useCardStyle()
+  const { t } = useTranslation()
+  const [isOpen, setOpen] = useState(startsOpen)
+  const tiles = [
+    { label: 'paid', amount: paidOf(fees), ...GREEN },
+    { label: 'discount', amount: fees.category_wise_discount_amount, ...ORANGE },
+    { label: 'remaining', amount: fees.category_wise_remaining_fees, ...RED, accent: '#FF2426' },
+  ]
+  return (
+    <View style={frame}>
+      <Touch aria-expanded={isOpen} style={style.head} onPress={() => setOpen(!isOpen)}>
+        <CardText size={16} fontWeight="bold" color="#333" style={style.title}>
+          {fees.month || fees.category?.type_name}
+        </CardText>
+        <View style={!isOpen && style.closed}>
+          <AppIcon name="solidDownArrow" size={18} />
+        </View>
+      </Touch>
+      {isOpen && (
+        <View style={style.tiles}>
+          {tiles.map(({ label, amount, background, accent }) => (
+            <View key={label} style={[style.tile, { backgroundColor: background }]}>
+              <CardText size={15} fontWeight="semiBold" color={accent} style={style.centred}>
+                ₹ {amount || 0}
+              </CardText>
+              <CardText fontWeight="medium" style={style.centred}>
+                {t(label)}
+              </CardText>
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const useFeesSectionStyle = makeStyle(({ wp }) => ({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: wp(14) },
+  title: { flex: 1 },
+  closed: { transform: [{ rotate: '-90deg' }] },
+  tiles: { flexDirection: 'row', gap: wp(8), padding: wp(12), paddingTop: 0 },
+  tile: { flex: 1, paddingVertical: 12, paddingHorizontal: 4, borderRadius: 10 },
+  centred: { textAlign: 'center' },
+}))

@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useDashboardFinishedExamsMutation, type DashboardFinishedExam } from '@/api/endpoints/dashboards'
+import { useAccess } from '@/app/rights/useAccess'
+import { ROUTES } from '@/app/routes'
+import { Touch } from '@/ui/controls/Touch'
+import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
+import { examDays, wholeMarks } from './lines'
+import { cardColors, type CardColors } from './palette'
+import { CardHead, CardText, Chip, IconLine, useCardStyle } from './pieces'
+import type { SectionProps } from './slots'
+import { StudentSection } from './StudentSection'
+import { listOf, useSectionLoad } from './useSectionLoad'
+
+export function FinishedExamSection({ refreshCount }: SectionProps) {
+  const style = useFinishedExamSectionStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const load = useSectionLoad(
+    useDashboardFinishedExamsMutation(),
+    (place) => ({ ...place, start_date: '', end_date: '' }),
+    refreshCount,
+  )
+  const exams = listOf(load.data?.data)
+  return (
+    <StudentSection
+      heading={{ title: t('finished_exams'), onViewAll: () => navigate(ROUTES.studentExamList) }}
+      optional={{ load, isEmpty: !exams.length }}
+    >
+      <View style={style.cards}>
+        {exams.map((exam, i) => (
+          <FinishedExamCard key={i} exam={exam} {...cardColors('exam', i)} />
+        ))}
+      </View>
+    </StudentSection>
+  )
+}
+
+function FinishedExamCard({ exam, background, accent }: CardColors & { exam: DashboardFinishedExam }) {
+  const { DT_FORMAT } = useAccess()
+  const style = useFinishedExamSectionStyle()
+  const { card } = useCardStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const { id, exam_name, marks, exam_marks_enable_for_student } = exam
+  const result = (
+    <Touch
+      aria-label={`${t('view_result')}: ${exam_name}`}
+      hitSlop={8}
+      style={[style.result, { backgroundColor: addAlphaToHex(accent, 0.9) }]}
+      onPress={() => navigate(ROUTES.studentExamDetails, { examId: id, exam_marks_enable_for_student })}
+    >
+      <CardText size={13} fontWeight="medium" color={COLORS.white}>
+        {t('view_result')}
+      </CardText>
+    </Touch>
+  )
+  return (
+    <View style={[card, { backgroundColor: background }]}>
+      <CardHead name={exam_name} accent={accent} right={result}>
+        <CardText>{exam.exam_type?.name}</CardText>
+      </CardHead>
+      {!!marks && (
+        <Chip accent={accent} size={14} box={style.marks}>
+          {t('marks')} :{' '}
+          <CardText fontWeight="semiBold" color={accent}>
+            {wholeMarks(marks.passing_mark)}/{wholeMarks(marks.total_mark)}
+          </CardText>
+        </Chip>
+      )}
+      <IconLine icon="calendarRegularIcon" accent={accent} text={examDays(exam, DT_FORMAT, t('to'))} />
+    </View>
+  )
+}
+
+const useFinishedExamSectionStyle = makeStyle(({ wp }) => ({
+  cards: { gap: 14 },
+  result: { alignSelf: 'flex-start', paddingHorizontal: wp(12), paddingVertical: 8, borderRadius: 8 },
+  marks: { alignSelf: 'center' },
+}))

@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Image, View } from 'react-native'
+import { useDashboardStudentNotesMutation, type DashboardNote } from '@/api/endpoints/dashboards'
+import { showDate } from '@/app/dates'
+import { useAccess } from '@/app/rights/useAccess'
+import { ROUTES } from '@/app/routes'
+import { HtmlView } from '@/ui/html/HtmlView'
+import { IMAGES } from '@/ui/images'
+import { makeStyle, SHADOW, useResponsiveScreen } from '@/ui/theme'
+import { cardColors, type CardColors } from './palette'
+import { IconLine, useCardStyle } from './pieces'
+import type { SectionProps } from './slots'
+import { SectionCards, StudentSection } from './StudentSection'
+import { TabRow } from './TabRow'
+import { listOf, useSectionLoad } from './useSectionLoad'
+
+const TABS = [
+  { kind: 'School Notice', label: 'notices.school', icon: 'schoolNoticeIcon' },
+  { kind: 'Class Notice', label: 'notices.class_notice', icon: 'classNoticeIcon' },
+] as const
+
+export function NoticeSection({ refreshCount }: SectionProps) {
+  const { frame } = useCardStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const [kind, setKind] = useState<(typeof TABS)[number]['kind']>('School Notice')
+
+  const load = useSectionLoad(
+    useDashboardStudentNotesMutation(),
+    (place) => ({ ...place, attachment_type: 'notice' }),
+    refreshCount,
+  )
+  const rows = listOf(load.data?.data).filter((row) => row.attachment_type === 'notice' && row.notice_type === kind)
+
+  function showKind(tapped: typeof kind) {
+    setKind(tapped)
+    load.reload()
+  }
+
+  const onViewAll = () => navigate(ROUTES.notice, { type: 'notice' })
+
+  return (
+    <StudentSection heading={{ title: t('notices.all-type-notice'), onViewAll }}>
+      <View style={frame}>
+        <TabRow tabs={TABS} current={kind} onTap={showKind} />
+        <SectionCards load={load} emptyWord={t('notice')}>
+          {rows.map((row, i) => (
+            <NoticeCard key={i} row={row} {...cardColors(kind, i)} />
+          ))}
+        </SectionCards>
+      </View>
+    </StudentSection>
+  )
+}
+
+function NoticeCard({ row, background, accent }: CardColors & { row: DashboardNote }) {
+  const { DT_FORMAT } = useAccess()
+  const style = useNoticeSectionStyle()
+  const { wp } = useResponsiveScreen()
+  return (
+    <View style={[style.card, { backgroundColor: background }]}>
+      <View style={[style.top, !row.description && style.alone]}>
+        <HtmlView html={row.title} size={wp(16)} fontWeight="medium" />
+      </View>
+      <HtmlView html={row.description} size={wp(14)} />
+      <View style={style.footer}>
+        <IconLine icon="calendarRegularIcon" accent={accent} text={showDate(row.create_at, DT_FORMAT)} />
+        <IconLine icon="userSolidIcon" accent={accent} text={row.created_by} numberOfLines={1} style={style.author} />
+      </View>
+      <View style={style.corner}>
+        <Image source={IMAGES.notice} resizeMode="contain" style={style.picture} />
+      </View>
+    </View>
+  )
+}
+
+const useNoticeSectionStyle = makeStyle(({ wp }) => ({
+  card: { minHeight: wp(130), padding: wp(12), borderRadius: 10, justifyContent: 'space-between', ...SHADOW.shadow1 },
+  // clear of the picture
+  top: { minHeight: wp(56), paddingRight: wp(68), justifyContent: 'center' },
+  alone: { flexGrow: 1 },
+  corner: { position: 'absolute', top: -wp(14), right: -wp(8), pointerEvents: 'none' },
+  picture: { width: wp(95), height: wp(95), opacity: 0.8, transform: [{ rotate: '15deg' }] },
+  footer: { flexDirection: 'row', gap: 24, marginTop: 14 },
+  author: { flex: 1 },
+}))

@@ -1,0 +1,145 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import {
+  useDashboardStudentNotesMutation,
+  useGetSubjectListForStudentMutation,
+  type DashboardNote,
+} from '@/api/endpoints/dashboards'
+import { branchAndYear } from '@/api/replies'
+import { DATE_FORMAT, showDate, wire, type DateRange } from '@/app/dates'
+import { useAccess } from '@/app/rights/useAccess'
+import { ROUTES } from '@/app/routes'
+import { useScope } from '@/app/session/scope'
+import type { Id } from '@/app/session/types'
+import { Touch } from '@/ui/controls/Touch'
+import { pickOne } from '@/ui/dialogs/questions'
+import { makeStyle } from '@/ui/theme'
+import { FilterField, PeriodField } from './FilterField'
+import { joined } from './lines'
+import { cardColors, type CardColors } from './palette'
+import { CardHead, CardText, IconLine, useCardStyle } from './pieces'
+import type { SectionProps } from './slots'
+import { SectionCards, StudentSection } from './StudentSection'
+import { TabRow } from './TabRow'
+import { listOf, useSectionLoad } from './useSectionLoad'
+
+const TABS = [
+  { kind: 'homework', feature: 'student_homework', label: 'homework', icon: 'examIcon' },
+  { kind: 'assignment', feature: 'student_assignment', label: 'assignment', icon: 'assignmentIcon2' },
+  { kind: 'classwork', feature: 'student_classwork', label: 'classwork', icon: 'classworkIcon2' },
+] as const
+const SHORT = 100
+
+const today = (): DateRange => ({ startDate: wire(new Date()), endDate: wire(new Date()) })
+
+export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
+  const tabs = TABS.filter(({ feature }) => hasStudAccess(feature))
+  const scope = useScope()
+  const style = useResourceSectionStyle()
+  const { frame } = useCardStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const [kind, setKind] = useState(tabs[0]?.kind ?? 'homework')
+  const [period, setPeriod] = useState<DateRange | undefined>(today)
+  const [subject, setSubject] = useState<{ value: Id; label: string }>()
+
+  const [askSubjects] = useGetSubjectListForStudentMutation()
+  const subjects = useSectionLoad([askSubjects], (place) => place)
+  const load = useSectionLoad(
+    useDashboardStudentNotesMutation(),
+    (place) => ({
+      ...place,
+      attachment_type: kind,
+      subject_id: subject?.value ?? null,
+      work_date: wire(period?.startDate, DATE_FORMAT.DD_MM_YYYY),
+      submission_date: wire(period?.endDate, DATE_FORMAT.DD_MM_YYYY),
+    }),
+    refreshCount,
+  )
+  const rows = listOf(load.data?.data).filter(({ attachment_type }) => attachment_type === kind)
+
+  function showKind(tapped: typeof kind) {
+    setKind(tapped)
+    load.reload()
+  }
+
+  async function chooseSubject() {
+    const reply = subjects.data ?? (await askSubjects(branchAndYear(scope))).data
+    const items = listOf(reply?.data).map((row) => ({ value: row.subject_id, label: row.subject_name }))
+    const picked = await pickOne({ title: t('select_subject'), items, selected: subject?.value })
+    if (picked) setSubject(picked)
+  }
+
+  const onViewAll = () => navigate(ROUTES.resourceListing, { type: kind })
+
+  return (
+    <StudentSection heading={{ title: `${t('todays')} ${t(kind)}`, onViewAll }}>
+      <View style={style.filters}>
+        <PeriodField period={period} onChange={setPeriod} style={[frame, style.period]} />
+        <FilterField
+          placeholder={t('subject')}
+          value={subject?.label}
+          onPress={chooseSubject}
+          onClear={() => setSubject(undefined)}
+          style={[frame, style.subject]}
+        />
+      </View>
+      <View style={frame}>
+        <TabRow tabs={tabs} current={kind} onTap={showKind} idleIcon={false} />
+        <SectionCards load={load} emptyWord={t(kind)}>
+          {rows.map((row, i) => (
+            <ResourceCard key={i} row={row} {...cardColors(kind, i)} />
+          ))}
+        </SectionCards>
+      </View>
+    </StudentSection>
+  )
+}
+
+function ResourceCard({ row, background, accent }: CardColors & { row: DashboardNote }) {
+  const { DT_FORMAT } = useAccess()
+  const { card } = useCardStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const submission = showDate(row.submission_date, DT_FORMAT)
+  const days = joined([showDate(row.work_date, DT_FORMAT), submission && `${t('to')} ${submission}`], ' ')
+  return (
+    // a link, because a button may not hold another
+    <Touch
+      role="link"
+      style={[card, { backgroundColor: background }]}
+      onPress={() => navigate(ROUTES.resourceView, { id: row.id, type: row.attachment_type, item: row })}
+    >
+      <CardHead name={row.subject_name} accent={accent}>
+        {!!row.description && <FoldedText text={row.title ?? ''} accent={accent} />}
+      </CardHead>
+      <IconLine icon="calendarRegularIcon" accent={accent} text={days} />
+      <IconLine icon="userSolidIcon" accent={accent} text={row.created_by} numberOfLines={1} />
+    </Touch>
+  )
+}
+
+function FoldedText({ text, accent }: { text: string; accent: string }) {
+  const { t } = useTranslation()
+  const [isOpen, setOpen] = useState(false)
+  const letters = [...text]
+  if (letters.length <= SHORT) return <CardText>{text}</CardText>
+  return (
+    <Touch aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
+      <CardText>
+        {isOpen ? text : letters.slice(0, SHORT).join('')}{' '}
+        <CardText size={15} color={accent}>
+          {isOpen ? t('show_less') : `... ${t('show_more')}`}
+        </CardText>
+      </CardText>
+    </Touch>
+  )
+}
+
+const useResourceSectionStyle = makeStyle(() => ({
+  filters: { flexDirection: 'row', justifyContent: 'space-between' },
+  period: { width: '60%' },
+  subject: { width: '38%' },
+}))

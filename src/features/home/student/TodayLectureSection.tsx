@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useGetStudentTimetableListMutation, type TimetableSlot } from '@/api/endpoints/attendance'
+import { isSet } from '@/app/rights/access'
+import { ROUTES } from '@/app/routes'
+import { useAuthState } from '@/app/session/useAuthState'
+import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
+import { joined } from './lines'
+import { cardColors, type CardColors } from './palette'
+import { CardText, IconLine, InitialBadge } from './pieces'
+import type { SectionProps } from './slots'
+import { StudentSection } from './StudentSection'
+import { listOf, useSectionLoad } from './useSectionLoad'
+
+const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
+
+export function TodayLectureSection({ refreshCount }: SectionProps) {
+  const { user } = useAuthState()
+  const style = useTodayLectureSectionStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const batch_id = user?.batch_id?.[0]
+  const class_id = user?.class_id?.[0]
+  const load = useSectionLoad(
+    useGetStudentTimetableListMutation(),
+    (place) => (batch_id && class_id ? { ...place, batch_id, class_id, download: true as const } : undefined),
+    refreshCount,
+  )
+
+  const slots = listOf(load.data?.data?.timetable?.[WEEKDAYS[new Date().getDay()]!])
+  const onViewAll = () => navigate(ROUTES.studentNewTimetable, { from: 'dashboard' })
+
+  return (
+    <StudentSection
+      heading={{ title: t('todays_lecture'), onViewAll }}
+      optional={{ load, isEmpty: !slots.length }}
+      delay={30}
+    >
+      <View style={style.grid}>
+        {slots.map((slot, i) => (
+          <TimetableCard key={i} slot={slot} {...cardColors('lecture', i)} />
+        ))}
+      </View>
+    </StudentSection>
+  )
+}
+
+function TimetableCard({ slot, background, accent }: CardColors & { slot: TimetableSlot }) {
+  const style = useTodayLectureSectionStyle()
+  const { timetable: lecture } = slot
+  const isBreak = Number(slot.is_break) === 1
+  const optional = listOf(lecture?.optional)
+  const subjects = joined([lecture?.subject?.name, ...optional.map(({ subject }) => subject?.name)], '/ ')
+  const teachers = joined([lecture?.user?.full_name || '-', ...optional.map(({ user }) => user?.full_name)], '/ ')
+  const remark = (word: string) => (
+    <CardText color={COLORS.primary} style={style.remark}>
+      ({word})
+    </CardText>
+  )
+  return (
+    <View style={[style.card, { backgroundColor: background, borderColor: addAlphaToHex(accent, 0.3) }]}>
+      <InitialBadge name={subjects} icon={isBreak ? 'utensilsSolidIcon' : undefined} accent={accent} />
+      <CardText size={16} fontWeight="semiBold" color={isBreak ? COLORS.toastError : COLORS.black} numberOfLines={1}>
+        {isBreak ? 'Break' : subjects}
+      </CardText>
+      <IconLine icon="clockrRegularIcon" accent={accent} text={slot.time} />
+      {isSet(slot.proxy) && remark('Proxy')}
+      {isSet(slot.extra) && remark('Extra')}
+      {!isBreak && <IconLine icon="userSolidIcon" accent={accent} text={teachers} numberOfLines={1} />}
+    </View>
+  )
+}
+
+const useTodayLectureSectionStyle = makeStyle(({ wp }) => ({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  card: { width: '48.5%', padding: wp(12), gap: 6, borderWidth: 1, borderRadius: 10 },
+  remark: { textAlign: 'right' },
+}))

@@ -1,0 +1,127 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import {
+  useDashboardUpcomingEventsMutation,
+  useDashboardUpcomingExamsMutation,
+  type DashboardUpcomingEvent,
+  type DashboardUpcomingExam,
+} from '@/api/endpoints/dashboards'
+import { DATE_FORMAT, showDate, wire, type DateRange } from '@/app/dates'
+import { useAccess } from '@/app/rights/useAccess'
+import { ROUTES } from '@/app/routes'
+import { addAlphaToHex, makeStyle } from '@/ui/theme'
+import { PeriodField } from './FilterField'
+import { examDays, joined, subjectsOf } from './lines'
+import { cardColors, type CardColors } from './palette'
+import { CardHead, CardText, Chip, IconLine, useCardStyle } from './pieces'
+import type { SectionProps } from './slots'
+import { SectionCards, StudentSection } from './StudentSection'
+import { TabRow } from './TabRow'
+import { listOf, useSectionLoad } from './useSectionLoad'
+
+const TABS = [
+  { kind: 'exam', feature: 'student_exam', label: 'exams', icon: 'examIcon' },
+  { kind: 'event', feature: 'student_calendar', label: 'events', icon: 'calendarCheckSolidIcon' },
+] as const
+
+export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionProps) {
+  const tabs = TABS.filter(({ feature }) => hasStudAccess(feature))
+  const style = useUpcomingUpdateSectionStyle()
+  const { frame } = useCardStyle()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const [tab, setTab] = useState(tabs[0]?.kind)
+  const [period, setPeriod] = useState<DateRange>()
+
+  const days = {
+    start_time: wire(period?.startDate, DATE_FORMAT.DD_MM_YYYY),
+    end_time: wire(period?.endDate, DATE_FORMAT.DD_MM_YYYY),
+  }
+  const bodyOf = (kind: typeof tab) => (place: object) => (kind === tab ? { ...place, ...days } : undefined)
+  const exams = useSectionLoad(useDashboardUpcomingExamsMutation(), bodyOf('exam'), refreshCount)
+  const events = useSectionLoad(useDashboardUpcomingEventsMutation(), bodyOf('event'), refreshCount)
+
+  const onViewAll = () => navigate(tab === 'exam' ? ROUTES.upcomingExam : ROUTES.calendar, { from: 'dashboard' })
+
+  return (
+    <StudentSection heading={{ title: t('upcoming_updates'), onViewAll }}>
+      <View style={frame}>
+        <TabRow tabs={tabs} current={tab} onTap={setTab} />
+        <PeriodField
+          period={period}
+          minDate={wire(new Date())}
+          onChange={setPeriod}
+          isArrowApart
+          style={style.period}
+        />
+        {tab === 'exam' ? (
+          <SectionCards load={exams} emptyWord="exams">
+            {listOf(exams.data?.data).map((exam, i) => (
+              <ExamCard key={i} exam={exam} {...cardColors('exam', i)} />
+            ))}
+          </SectionCards>
+        ) : (
+          <SectionCards load={events} emptyWord="events">
+            {listOf(events.data?.data).map((event, i) => (
+              <EventCard key={i} event={event} {...cardColors('event', i)} />
+            ))}
+          </SectionCards>
+        )}
+      </View>
+    </StudentSection>
+  )
+}
+
+function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUpcomingExam }) {
+  const { DT_FORMAT } = useAccess()
+  const style = useUpcomingUpdateSectionStyle()
+  const { card } = useCardStyle()
+  const { t } = useTranslation()
+  const type = !!exam.exam_type_name && (
+    <Chip accent={accent} color={accent} size={12} fontWeight="medium" box={style.type}>
+      {exam.exam_type_name}
+    </Chip>
+  )
+  return (
+    <View style={[card, { backgroundColor: background }]}>
+      <CardHead name={exam.exam_name} accent={accent} right={type}>
+        <CardText size={13}>{examDays(exam, DT_FORMAT, t('to'))}</CardText>
+      </CardHead>
+      <View style={style.subjects}>
+        <CardText>{t('dashboard.subjects')}</CardText>
+        {subjectsOf(exam.subjects).map((name, i) => (
+          <Chip key={i} accent={accent} fontWeight="semiBold" textTransform="capitalize">
+            {name}
+          </Chip>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+function EventCard({ event, background, accent }: CardColors & { event: DashboardUpcomingEvent }) {
+  const { DT_FORMAT } = useAccess()
+  const { card } = useCardStyle()
+  const days = [event.start_date, event.end_date].map((day) => showDate(day, DT_FORMAT))
+  return (
+    <View style={[card, { backgroundColor: background }]}>
+      <CardHead name={event.event_name} accent={accent}>
+        <CardText>{event.description || '-'}</CardText>
+      </CardHead>
+      <IconLine icon="calendarRegularIcon" accent={accent} text={joined(days, ' - ')} />
+      <IconLine
+        icon="clockrRegularIcon"
+        accent={accent}
+        text={joined([event.start_time, event.end_time], ' - ') || '-'}
+      />
+    </View>
+  )
+}
+
+const useUpcomingUpdateSectionStyle = makeStyle(({ colors, wp }) => ({
+  period: { margin: wp(12), marginBottom: 0, backgroundColor: addAlphaToHex(colors.primary, 0.08) },
+  type: { maxWidth: wp(120) },
+  subjects: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+}))
