@@ -35,7 +35,7 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   // home and settings
   app: { header: none },
   home: { in: ['tabs'], header: none },
-  studentDashboard: { in: ['tabs'], header: none },
+  studentDashboard: { in: ['tabs'], header: none, screen: () => import('@/features/home/student/StudentDashboard') },
   dashboard: { in: ['tabs'], header: none, staff },
   settings: { in: ['tabs', 'app'], screen: () => import('@/features/sign-in/settings/Settings') },
   overview: { in: ['auth', 'app'], screen: () => import('@/features/sign-in/settings/Overview') },

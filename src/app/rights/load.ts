@@ -2,9 +2,9 @@ import { useCallback } from 'react'
 import signInApi from '@/api/endpoints/signIn'
 import type { ServerReply } from '@/api/replies'
 import { selectScope } from '../session/scope'
-import { setInsModules, setRightsKnown, setRoleWiseAccess, setUserWiseAccess } from '../session/slice'
+import { setInsModules, setRightsFailed, setRightsKnown, setRoleWiseAccess, setUserWiseAccess } from '../session/slice'
 import type { PermissionGroup } from '../session/types'
-import { useAppStore, type AppStore } from '../store'
+import { useAppSelector, useAppStore, type AppStore } from '../store'
 import { roleOf } from './access'
 
 const { getInstituteModules, getRoleWiseAccessList, getUserWiseAccessList } = signInApi.endpoints
@@ -41,6 +41,7 @@ export async function loadRights(store: AppStore) {
     return true
   }
 
+  dispatch(setRightsFailed(false))
   const role = user_id ? roleOf(auth)?.id : ''
   const haveCome = await Promise.all([
     keep(dispatch(getRoleWiseAccessList.initiate({ role, ...place }, { track: false })), setRoleWiseAccess),
@@ -48,8 +49,12 @@ export async function loadRights(store: AppStore) {
       keep(dispatch(getUserWiseAccessList.initiate({ user_id, ...place }, { track: false })), setUserWiseAccess),
     auth.instituteModules.length > 0 || loadModules(store),
   ])
-  if (haveCome.every(Boolean) && selectScope(getState()) === scope) dispatch(setRightsKnown())
+  if (selectScope(getState()) === scope) dispatch(haveCome.every(Boolean) ? setRightsKnown() : setRightsFailed(true))
 }
+
+/** Once known the rights stay so, whatever becomes of a later request. */
+export const useRightsState = () =>
+  useAppSelector(({ auth }) => (auth.areRightsKnown ? 'known' : auth.haveRightsFailed ? 'failed' : 'loading'))
 
 export function usePermissionAccess() {
   const store = useAppStore()

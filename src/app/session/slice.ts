@@ -33,6 +33,8 @@ export type AuthState = {
   userPermissionList: PermissionEntry[]
   /** both lists and the modules have come for this person and place: before that, a missing right is no refusal */
   areRightsKnown: boolean
+  /** the last request for them brought not all */
+  haveRightsFailed: boolean
   unreadNotifications: number
   notificationCount: NotificationCount[]
   instituteModules: string[]
@@ -53,6 +55,7 @@ const initialState: AuthState = {
   permissionList: [],
   userPermissionList: [],
   areRightsKnown: false,
+  haveRightsFailed: false,
   unreadNotifications: 0,
   notificationCount: [],
   instituteModules: [],
@@ -87,7 +90,13 @@ export function onlyBranch(branches: { id: Id; branchName: string; attendance_ty
   return { branchId: id, attendanceType: attendance_type_id, branchName, totalBranch: 1 }
 }
 
-const noRights = { permissionList: [], userPermissionList: [], instituteModules: [], areRightsKnown: false }
+const noRights = {
+  permissionList: [],
+  userPermissionList: [],
+  instituteModules: [],
+  areRightsKnown: false,
+  haveRightsFailed: false,
+}
 const nothingOfTheFormer = { ...noRights, unreadNotifications: 0, notificationCount: [], isGreeted: false }
 
 /** Rights and modules hold for one branch and year: those of another are not known yet. */
@@ -142,6 +151,9 @@ const slice = createSlice({
     },
     setUserWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
       state.userPermissionList = payload
+    },
+    setRightsFailed(state, { payload }: PayloadAction<boolean>) {
+      state.haveRightsFailed = payload
     },
     setRightsKnown(state) {
       state.areRightsKnown = true
@@ -234,6 +246,7 @@ export const {
   setTempBranchYear,
   setRoleWiseAccess,
   setUserWiseAccess,
+  setRightsFailed,
   setRightsKnown,
   setGreeted,
   setUnreadNotifications,

@@ -19,11 +19,11 @@ const SEGMENTS = [
 ] as const
 const HEIGHT = 230
 const HEADROOM = 10
-const LABEL = 16
+/** no segment is lower than the count it carries */
+const LABEL = 13
 const GRID_LINES = 5
 
 type Month = { name: string; days: number[] }
-const sum = (days: number[]) => days.reduce((total, count) => total + count, 0)
 
 export function AttenReportSection({ refreshCount }: SectionProps) {
   const style = useAttenReportSectionStyle()
@@ -37,7 +37,7 @@ export function AttenReportSection({ refreshCount }: SectionProps) {
     name: name ?? '',
     days: SEGMENTS.map(({ kind }) => num(attendance?.[kind])),
   }))
-  const tallest = Math.max(0, ...months.map(({ days }) => sum(days)))
+  const tallest = Math.max(0, ...months.map(({ days }) => days.reduce((total, count) => total + count)))
   const totals = { present: `${total_present ?? 0}/${total_days ?? 0}`, leave: total_leave, absent: total_absent }
   const onViewAll = () => navigate(ROUTES.attendance, { date: new Date() })
 
@@ -77,30 +77,17 @@ export function AttenReportSection({ refreshCount }: SectionProps) {
 function Bar({ name, days, dayHeight }: Month & { dayHeight: number }) {
   const style = useAttenReportSectionStyle()
   const { t } = useTranslation()
-  const segments = SEGMENTS.map((segment, i) => ({
-    ...segment,
-    count: days[i]!,
-    bottom: sum(days.slice(0, i)) * dayHeight,
-    height: days[i]! * dayHeight,
-  })).filter(({ count }) => count > 0)
+  const segments = SEGMENTS.map((segment, i) => ({ ...segment, count: days[i]! })).filter(({ count }) => count > 0)
   const told = [name, ...segments.map(({ kind, count }) => `${t(kind)} ${count}`)].join(', ')
   return (
     <View accessible role="img" aria-label={told} style={style.month}>
       <View style={style.bar}>
-        {segments.map(({ kind, color, bottom, height }) => (
-          <View key={kind} style={[style.segment, { bottom, height, backgroundColor: color }]} />
-        ))}
-        {/* after all segments: a count may be taller than its own */}
-        {segments.map(({ kind, color, count, bottom, height }) => (
-          <AppText
-            key={kind}
-            size={11}
-            fontWeight="bold"
-            color={COLORS.white}
-            style={[style.count, { bottom: bottom + (height - LABEL) / 2, textShadowColor: color }]}
-          >
-            {count}
-          </AppText>
+        {segments.map(({ kind, color, count }) => (
+          <View key={kind} style={[style.segment, { height: count * dayHeight, backgroundColor: color }]}>
+            <AppText size={11} fontWeight="bold" color={COLORS.white} style={style.count}>
+              {count}
+            </AppText>
+          </View>
         ))}
       </View>
       <AppText size={11} color={COLORS.black} style={style.name}>
@@ -123,9 +110,9 @@ const useAttenReportSectionStyle = makeStyle(({ colors }) => ({
   },
   gridLine: { height: 1, backgroundColor: colors.brightGray },
   month: { flex: 1, alignItems: 'center', gap: 10 },
-  bar: { width: '70%', height: HEIGHT },
-  segment: { position: 'absolute', left: 0, right: 0 },
-  count: { position: 'absolute', left: -4, right: -4, lineHeight: LABEL, textAlign: 'center', textShadowRadius: 2 },
+  bar: { width: '70%', height: HEIGHT, flexDirection: 'column-reverse' },
+  segment: { minHeight: LABEL, alignItems: 'center', justifyContent: 'center' },
+  count: { lineHeight: LABEL, includeFontPadding: false },
   name: { width: 36, maxWidth: 36, textAlign: 'center' },
   legend: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
   key: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -86,8 +86,8 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
   )
   return (
     <View style={[card, { backgroundColor: background }]}>
-      <CardHead name={exam.exam_name} accent={accent} right={type}>
-        <CardText size={13}>{examDays(exam, DT_FORMAT, t('to'))}</CardText>
+      <CardHead name={exam.exam_name} accent={accent} tag={type}>
+        <CardText>{examDays(exam, DT_FORMAT, t('to'))}</CardText>
       </CardHead>
       <View style={style.subjects}>
         <CardText>{t('dashboard.subjects')}</CardText>

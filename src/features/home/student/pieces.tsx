@@ -31,18 +31,21 @@ export function InitialBadge({ name, icon, accent }: Accent & { name?: string | 
   )
 }
 
-type HeadProps = Accent & { name?: string | null; right?: ReactNode; children?: ReactNode }
+type HeadProps = Accent & { name?: string | null; tag?: ReactNode; right?: ReactNode; children?: ReactNode }
 
-/** The top of a card: its badge, its name over `children`, and what stands at the `right`. */
-export function CardHead({ name, accent, right, children }: HeadProps) {
+/** The top of a card: its badge, its name and `tag` over `children`, and what stands at the `right`. */
+export function CardHead({ name, accent, tag, right, children }: HeadProps) {
   const style = useCardStyle()
   return (
     <View style={style.head}>
       <InitialBadge name={name} accent={accent} />
       <View style={style.titles}>
-        <CardText size={16} fontWeight="semiBold" textTransform="capitalize">
-          {name}
-        </CardText>
+        <View style={style.head}>
+          <CardText size={16} fontWeight="semiBold" textTransform="capitalize" style={style.titles}>
+            {name}
+          </CardText>
+          {tag}
+        </View>
         {children}
       </View>
       {right}
