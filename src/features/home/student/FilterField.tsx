@@ -30,7 +30,7 @@ export function FilterField({ icon, placeholder, value, onPress, onClear, isArro
     <View style={[look.field, style]}>
       <Touch style={look.opener} onPress={onPress}>
         {icon && <AppIcon name={icon} size={wp(17)} color={COLORS.primary} />}
-        <CardText size={13} color={value ? COLORS.black : COLORS.text} numberOfLines={2} style={look.text}>
+        <CardText size={12.5} color={value ? COLORS.black : COLORS.text} numberOfLines={2} style={look.text}>
           {value || placeholder}
         </CardText>
         {!value && !isArrowApart && arrow}
@@ -76,7 +76,7 @@ export function PeriodField({ period, minDate, onChange, ...look }: PeriodProps)
 
 const useFilterFieldStyle = makeStyle(({ wp }) => ({
   field: { flexDirection: 'row', height: Math.max(42, wp(45)), borderRadius: 10 },
-  opener: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: wp(10), gap: wp(6) },
+  opener: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: wp(9), gap: wp(5) },
   text: { flex: 1 },
-  end: { width: wp(30), alignItems: 'center', justifyContent: 'center' },
+  end: { width: wp(28), alignItems: 'center', justifyContent: 'center' },
 }))

@@ -79,7 +79,7 @@ function NoticeCard({ row, background, accent }: CardColors & { row: DashboardNo
 const useNoticeSectionStyle = makeStyle(({ wp }) => ({
   card: { minHeight: wp(130), padding: wp(12), borderRadius: 10, justifyContent: 'space-between', ...SHADOW.shadow1 },
   // clear of the picture
-  top: { minHeight: wp(58), paddingRight: wp(84), justifyContent: 'center' },
+  top: { minHeight: wp(58), paddingRight: wp(88), justifyContent: 'center' },
   alone: { flexGrow: 1 },
   corner: { position: 'absolute', top: -wp(14), right: wp(4), pointerEvents: 'none' },
   picture: { width: wp(95), height: wp(95), opacity: 0.8, transform: [{ rotate: '15deg' }] },
