@@ -1,14 +1,20 @@
+import { Chips } from './pages/Chips'
+import { Controls } from './pages/Controls'
 import { Dialogs } from './pages/Dialogs'
 import { Fields } from './pages/Fields'
+import { FilterLists } from './pages/FilterLists'
 import { Forty } from './pages/Forty'
+import { Pdf } from './pages/Pdf'
 import { Pictures } from './pages/Pictures'
 import { SampleForm } from './pages/SampleForm'
-import { Pdf } from './pages/Pdf'
-import { FilterLists } from './pages/FilterLists'
 import { Selection } from './pages/Selection'
+import { Sheets } from './pages/Sheets'
 import { StudentList } from './pages/StudentList'
 
 export const PAGES = {
+  controls: Controls,
+  sheets: Sheets,
+  chips: Chips,
   fields: Fields,
   form: SampleForm,
   forty: Forty,

@@ -1,5 +1,10 @@
-import { lazy, type ComponentProps, type ComponentType } from 'react'
+import type { ComponentProps, ComponentType } from 'react'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
+import AlertMessage from '@/ui/dialogs/AlertMessage'
+import { lazy } from '@/ui/dialogs/lazy'
+import NetworkWarningModal from '@/ui/dialogs/NetworkWarningModal'
+import ActionSheet from '@/ui/selection/ActionSheet'
+import ActionSheetMulti from '@/ui/selection/ActionSheetMulti'
 import { MODALS } from './routes'
 
 type Row = {
@@ -10,16 +15,17 @@ type Row = {
   backdrop?: number
 }
 
+/** The few small ones that every screen asks with need no network to open; the others are fetched when wanted. */
 export const DIALOGS = {
   [MODALS.loader]: { component: LoadingIndicator, place: 'centre' },
-  [MODALS.network]: { component: lazy(() => import('@/ui/dialogs/NetworkWarningModal')), place: 'centre' },
-  [MODALS.alertMessage]: { component: lazy(() => import('@/ui/dialogs/AlertMessage')), place: 'centre' },
+  [MODALS.network]: { component: NetworkWarningModal, place: 'centre' },
+  [MODALS.alertMessage]: { component: AlertMessage, place: 'centre' },
+  [MODALS.actionSheet]: { component: ActionSheet, place: 'sheet' },
+  [MODALS.actionSheetMulti]: { component: ActionSheetMulti, place: 'sheet' },
   [MODALS.addRejectReason]: { component: lazy(() => import('@/ui/dialogs/AddRejectReason')), place: 'sheet' },
   [MODALS.sendOptionPicker]: { component: lazy(() => import('@/ui/dialogs/SendOptionPicker')), place: 'sheet' },
   [MODALS.addPreSchoolName]: { component: lazy(() => import('@/ui/dialogs/AddPreSchool')), place: 'sheet' },
   [MODALS.colorPickerModal]: { component: lazy(() => import('@/ui/dialogs/ColorPickerModal')), place: 'centre' },
-  [MODALS.actionSheet]: { component: lazy(() => import('@/ui/selection/ActionSheet')), place: 'sheet' },
-  [MODALS.actionSheetMulti]: { component: lazy(() => import('@/ui/selection/ActionSheetMulti')), place: 'sheet' },
   [MODALS.imageCropper]: { component: lazy(() => import('@/ui/pickers/ImageCropper')), place: 'sheet', backdrop: 1 },
   [MODALS.imageViewer]: { component: lazy(() => import('@/ui/dialogs/ImageViewer')), place: 'sheet', backdrop: 1 },
   [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },

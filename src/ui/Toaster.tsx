@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { Animated, Easing, Keyboard, Platform, Pressable } from 'react-native'
+import { AccessibilityInfo, Animated, Easing, Keyboard, Platform, Pressable } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from './controls/AppText'
 import { FontAwesomeIcon } from './controls/FontAwesomeIcon'
 import { COLORS, makeStyle, useNativeDriver } from './theme'
@@ -8,16 +9,19 @@ import { toasts, type Toast } from './toaster'
 const BELOW = 200
 const STAYS = 2000
 
-const restingPlace = () => {
-  const keyboard = Platform.OS === 'ios' ? Keyboard.metrics()?.height : 0
-  return keyboard ? -(keyboard + 50) : -30
+/** The app is drawn under Android's keyboard and bars too, so its lower edge is where they end. */
+function restingPlace(bar: number) {
+  const keyboard = Platform.OS !== 'web' && Keyboard.metrics()?.height
+  if (!keyboard) return -Math.max(30, bar + 8)
+  return -(keyboard + (Platform.OS === 'ios' ? 50 : bar + 30))
 }
 
 /** The one short message at the foot of the screen, over everything else. */
 export function Toaster() {
   const style = useToasterStyle()
+  const { bottom } = useSafeAreaInsets()
   const toast = toasts.use()
-  // the words stay while the panel slides out
+  // the colour stays while the panel slides out
   const [last, setLast] = useState<Toast>()
   if (toast && toast !== last) setLast(toast)
   const [offset] = useState(() => new Animated.Value(BELOW))
@@ -25,17 +29,24 @@ export function Toaster() {
   useEffect(() => {
     const slide = (toValue: number) =>
       Animated.timing(offset, { toValue, duration: 300, easing: Easing.ease, useNativeDriver }).start()
-    slide(toast ? restingPlace() : BELOW)
+    slide(toast ? restingPlace(bottom) : BELOW)
     if (!toast) return
+    AccessibilityInfo.announceForAccessibility(toast.message)
     const timer = setTimeout(() => toasts.set(undefined), STAYS)
     return () => clearTimeout(timer)
-  }, [toast, offset])
+  }, [toast, offset, bottom])
 
   const failed = last?.type === 'E'
   const color = failed ? COLORS.toastError : COLORS.toastSuccess
   return (
-    <Animated.View style={[style.place, { transform: [{ translateY: offset }] }]} pointerEvents="box-none">
-      <Pressable style={style.panel} onPress={() => toasts.set(undefined)} role="alert" aria-hidden={!toast}>
+    <Animated.View style={[style.place, { transform: [{ translateY: offset }] }]}>
+      <Pressable
+        style={style.panel}
+        onPress={() => toasts.set(undefined)}
+        role="alert"
+        tabIndex={-1}
+        aria-hidden={!toast}
+      >
         <FontAwesomeIcon icon={failed ? 'fa fa-exclamation-circle' : 'fa fa-check-circle'} color={color} />
         <AppText numberOfLines={5} color={color} style={style.message}>
           {toast?.message}
@@ -46,7 +57,7 @@ export function Toaster() {
 }
 
 const useToasterStyle = makeStyle(({ colors }) => ({
-  place: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 16 },
+  place: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 16, pointerEvents: 'box-none' },
   panel: {
     minHeight: 56,
     flexDirection: 'row',

@@ -107,6 +107,9 @@ export const SHADOW = {
   shadow3: { boxShadow: '0 6px 20px rgba(27, 31, 36, 0.18)' },
 }
 
+/** For what shows its focus otherwise; only a browser draws one, and knows this value. */
+export const NO_OUTLINE = Platform.OS === 'web' ? { outlineStyle: 'none' as 'solid' } : {}
+
 /** The colour with an opacity from 0 to 1. */
 export function addAlphaToHex(hex: string, alpha: number) {
   const short = /^#([\da-f])([\da-f])([\da-f])$/i.exec(hex)

@@ -36,7 +36,7 @@ export function AppButton({ label, onPress, disabled, isLoading, backgroundColor
         fontWeight={text.fontweight ?? 'semiBold'}
         size={text.fontSize ?? 15}
         color={labelColor ?? COLORS.black}
-        style={text.labelStyle}
+        style={[LABEL, text.labelStyle]}
       >
         {label}
       </AppText>
@@ -53,4 +53,5 @@ const LOOK: ViewStyle = {
   borderRadius: 8,
   marginVertical: 10,
 }
+const LABEL: TextStyle = { flexShrink: 1, textAlign: 'center' }
 const ROW: ViewStyle = { flexDirection: 'row', gap: 12 }

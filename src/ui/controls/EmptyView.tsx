@@ -22,7 +22,11 @@ export const EmptyView = memo(function EmptyView({ actionName, extraMessage, ico
   const { t } = useTranslation()
   return (
     <View style={[look.box, style]}>
-      {icon && icon in ICONS && <AppIcon name={icon} size={28} color={iconColor ?? COLORS.primary} />}
+      {icon && icon in ICONS && (
+        <View style={look.icon}>
+          <AppIcon name={icon} size={28} color={iconColor ?? COLORS.primary} />
+        </View>
+      )}
       <AppText size={18} fontWeight="medium" textTransform="capitalize">
         {t('no_result_found')}
       </AppText>
@@ -34,6 +38,7 @@ export const EmptyView = memo(function EmptyView({ actionName, extraMessage, ico
 })
 
 const useEmptyViewStyle = makeStyle(({ hp }) => ({
-  box: { height: hp(300), alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
-  subtitle: { textAlign: 'center' },
+  box: { height: hp(300), alignItems: 'center', justifyContent: 'center', padding: 16 },
+  icon: { marginBottom: 12 },
+  subtitle: { marginTop: 4, textAlign: 'center' },
 }))

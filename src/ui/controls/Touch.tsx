@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import {
+  Platform,
+  Pressable,
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
 import type { IconName } from '../icons'
 import { COLORS } from '../theme'
 import { AppIcon } from './AppIcon'
@@ -11,13 +18,24 @@ export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
   opacity?: number
 }
 
+/** In a browser only buttons hear the space bar by themselves; boxes to tick and tabs should too. */
+const pressOnSpace = ({ role = 'button', disabled, onPress }: TouchProps) =>
+  role !== 'button' &&
+  role !== 'link' && {
+    onKeyDown(event: GestureResponderEvent & Pick<KeyboardEvent, 'key' | 'repeat'>) {
+      if (event.key !== ' ' || event.target !== event.currentTarget) return
+      event.preventDefault()
+      if (!disabled && !event.repeat) onPress?.(event)
+    },
+  }
+
 /** Anything that can be pressed and has no look of its own. */
-export const Touch = ({ style, opacity = 0.6, disabled, ...rest }: TouchProps) => (
+export const Touch = ({ style, opacity = 0.6, ...rest }: TouchProps) => (
   <Pressable
     role="button"
-    disabled={disabled}
-    aria-disabled={!!disabled}
+    aria-disabled={!!rest.disabled}
     style={({ pressed }) => [style, pressed && { opacity }]}
+    {...(Platform.OS === 'web' && pressOnSpace(rest))}
     {...rest}
   />
 )

@@ -1,79 +1,95 @@
-import { Suspense, useEffect, useRef, useState, type ReactNode } from 'react'
-import { Animated, BackHandler, Easing, StyleSheet, View } from 'react-native'
+import { memo, useEffect, useRef, useState, type ReactNode } from 'react'
+import { Animated, Easing, KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native'
 import { DIALOGS, type DialogRow } from '@/app/dialogs'
 import { MODALS } from '@/app/routes'
-import { useFrame, useNativeDriver } from '../theme'
-import { closeModal, dialogs, drop, type OpenDialog } from './stack'
+import { holdBack, holdFocus, watchHistory } from '@/device/dialogKeys'
+import { NO_OUTLINE, useFrame, useNativeDriver } from '../theme'
+import { closeModal, dialogs, dismissDialogs, drop, type OpenDialog } from './stack'
+
+const ENTER = { duration: 300, easing: Easing.out(Easing.cubic) }
+const FADE = { duration: 150 }
+const MOTIONS = {
+  sheet: { enter: ENTER, leave: { duration: 500, easing: Easing.inOut(Easing.exp) } },
+  centre: { enter: ENTER, leave: FADE },
+  // it holds presses off at once, but a quick answer never shows it
+  loader: { enter: { ...FADE, delay: 150 }, leave: { ...FADE, easing: Easing.in(Easing.cubic) } },
+}
 
 /** The open dialogs over what the app shows. */
 export function DialogStack({ children }: { children: ReactNode }) {
-  const open = dialogs.use()
-  const top = open.findLast(({ closing }) => !closing)
-  const content = useRef<View>(null)
-  const covered = !!top && top.name !== MODALS.loader
+  const all = dialogs.use()
+  const open = all.filter(({ closing }) => !closing)
+  const top = open.at(-1)
+  // the loader leaves the focus where it is: a search goes on being typed
+  const focused = open.findLast(({ name }) => name !== MODALS.loader)
 
+  useEffect(() => watchHistory(dismissDialogs), [])
   useEffect(() => {
     if (!top) return
-    const { back } = DIALOGS[top.name] as DialogRow
-    const heard = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (back) closeModal(top.name)
+    return holdBack(() => {
+      if ((DIALOGS[top.name] as DialogRow).back) closeModal(top.name)
       top.params?.onBack?.()
-      return true
     })
-    return () => heard.remove()
   }, [top])
-
-  useEffect(() => {
-    // in a browser the keyboard stays inside the dialog
-    if (content.current && 'inert' in content.current) content.current.inert = covered
-  }, [covered])
 
   return (
     <View style={styles.fill}>
-      <View style={styles.fill} ref={content} aria-hidden={covered}>
-        {children}
-      </View>
-      {open.map((dialog) => (
-        <Dialog key={dialog.id} dialog={dialog} />
+      <Layer isTop={!focused}>{children}</Layer>
+      {all.map((dialog) => (
+        <Dialog key={dialog.id} dialog={dialog} isTop={dialog === focused} />
       ))}
     </View>
   )
 }
 
-function Dialog({ dialog }: { dialog: OpenDialog }) {
+/** Of the app and its dialogs, keyboard and screen reader reach only the top one. */
+function Layer({ isTop, style, ...view }: ViewProps & { isTop: boolean }) {
+  const layer = useRef<View>(null)
+  useEffect(() => holdFocus(layer.current, isTop), [isTop])
+  return <View ref={layer} aria-hidden={!isTop} collapsable={false} style={[styles.fill, style]} {...view} />
+}
+
+const Dialog = memo(function Dialog({ dialog, isTop }: { dialog: OpenDialog; isTop: boolean }) {
   const { component: Content, place, backdrop = 0.6 } = DIALOGS[dialog.name] as DialogRow
   const { height } = useFrame()
   const [shown] = useState(() => new Animated.Value(0))
-  const sheet = place === 'sheet'
+  const [hasArrived, setArrived] = useState(false)
+  const isLoader = dialog.name === MODALS.loader
+  const { enter, leave } = MOTIONS[isLoader ? 'loader' : place]
 
   useEffect(() => {
-    const move = Animated.timing(shown, {
-      toValue: dialog.closing ? 0 : 1,
-      duration: sheet ? 500 : 150,
-      easing: Easing.inOut(Easing.exp),
-      useNativeDriver,
-    })
-    move.start(({ finished }) => finished && dialog.closing && drop(dialog))
+    const motion = dialog.closing ? { ...leave, toValue: 0 } : { ...enter, toValue: 1 }
+    const move = Animated.timing(shown, { ...motion, useNativeDriver })
+    move.start(({ finished }) => finished && (dialog.closing ? drop(dialog) : setArrived(true)))
     return () => move.stop()
-  }, [dialog, shown, sheet])
+  }, [dialog, shown, enter, leave])
 
+  const [fade] = useState(() => ({ opacity: Animated.multiply(shown, backdrop) }))
   const slide = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
+  const content = <Content modal={dialog} />
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents={dialog.closing ? 'none' : 'auto'} aria-modal>
-      <Animated.View
-        style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: Animated.multiply(shown, backdrop) }]}
-      />
-      <Animated.View style={[styles.fill, styles[place], sheet ? slide : { opacity: shown }]} pointerEvents="box-none">
-        <Suspense>
-          <Content modal={dialog} />
-        </Suspense>
+    <View style={[StyleSheet.absoluteFill, isLoader && dialog.closing && styles.letThrough]}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]} />
+      <Animated.View style={[styles.fill, place === 'sheet' ? slide : { opacity: shown }]}>
+        {isLoader ? (
+          content
+        ) : (
+          <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+            <Layer isTop={isTop} aria-modal={isTop} tabIndex={-1} style={[styles[place], NO_OUTLINE]}>
+              {content}
+            </Layer>
+          </KeyboardAvoidingView>
+        )}
       </Animated.View>
+      {/* the second half of a double tap lands here, not on a row or on what lies below */}
+      {!isLoader && (!hasArrived || dialog.closing) && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  letThrough: { pointerEvents: 'none' },
   backdrop: { backgroundColor: '#000' },
   sheet: { justifyContent: 'flex-end' },
   centre: { justifyContent: 'center', alignItems: 'center' },

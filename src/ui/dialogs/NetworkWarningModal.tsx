@@ -4,22 +4,23 @@ import { isReachable } from '@/device/reachability'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
+import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '../theme'
 import { closeNetworkWarning } from './network'
 
 export default function NetworkWarningModal(_: { modal: { params?: undefined } }) {
   const style = useNetworkWarningStyle()
+  const { hp } = useResponsiveScreen()
   const { t } = useTranslation()
   const retry = async () => {
     if (await isReachable()) closeNetworkWarning()
   }
   return (
-    <View style={style.card} role="alertdialog">
-      <AppText size={20} fontWeight="semiBold" textTransform="capitalize">
+    <View style={style.card} role="alertdialog" aria-label={t('no-internet')}>
+      <AppText size={20} fontWeight="semiBold" textTransform="capitalize" style={style.text}>
         {t('no-internet')}
       </AppText>
       <View style={style.picture}>
-        <AppIcon name="noConnection" size={120} color={COLORS.lightPrimary} />
+        <AppIcon name="noConnection" size={hp(110)} color={COLORS.primary} />
       </View>
       <AppText style={style.text}>{t('no-internet-warn')}</AppText>
       <Touch onPress={retry} style={style.button}>
@@ -35,12 +36,25 @@ const useNetworkWarningStyle = makeStyle(({ colors, width, hp }) => ({
   card: {
     width: width - 64,
     padding: 24,
-    gap: 16,
     alignItems: 'center',
     borderRadius: 10,
     backgroundColor: colors.white,
   },
-  picture: { height: hp(220), justifyContent: 'center' },
+  picture: {
+    width: hp(240),
+    height: hp(240),
+    margin: hp(30),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: hp(120),
+    backgroundColor: addAlphaToHex(colors.lightPrimary, 0.2),
+  },
   text: { textAlign: 'center' },
-  button: { paddingVertical: 12, paddingHorizontal: 32, borderRadius: 24, backgroundColor: colors.primary },
+  button: {
+    marginTop: 20,
+    paddingVertical: 12,
+    paddingHorizontal: 32,
+    borderRadius: 24,
+    backgroundColor: colors.primary,
+  },
 }))

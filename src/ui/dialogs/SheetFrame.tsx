@@ -1,14 +1,17 @@
 import { useEffect, useRef, type ReactNode } from 'react'
-import { KeyboardAvoidingView, Platform, Pressable, View } from 'react-native'
 import { useTranslation } from 'react-i18next'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { watchEscape } from '@/device/dialogKeys'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
+import { COLORS, makeStyle, useFrame } from '../theme'
 
 type Props = {
   title?: string
-  /** of the screen's height; without it the sheet is as tall as what it holds */
+  /** of the screen's height; without it the sheet is as tall as what it holds, up to `maxHeight` */
   height?: number
+  maxHeight?: number
   closeButton?: boolean
   /** a press beside the sheet or on its cross */
   onOutside?: () => void
@@ -18,58 +21,52 @@ type Props = {
   children: ReactNode
 }
 
-/** What slides up from the foot of the screen. */
-export function SheetFrame({ title, height, closeButton = true, onOutside, onCross, footer, children }: Props) {
+/** What slides up from the foot of the screen. It keeps clear of the phone's own bars and shrinks for the keyboard. */
+export function SheetFrame({
+  title,
+  height,
+  maxHeight = 0.9,
+  closeButton = true,
+  onOutside,
+  onCross,
+  ...content
+}: Props) {
   const style = useSheetFrameStyle()
   const { t } = useTranslation()
+  const { top, bottom } = useSafeAreaInsets()
+  const screen = useFrame().height
   const sheet = useRef<View>(null)
-  const outside = useRef(onOutside)
-  useEffect(() => {
-    outside.current = onOutside
-  })
+  const dismiss = () => (onCross ?? onOutside)?.()
+  useEffect(() => watchEscape(sheet.current, dismiss))
 
-  useEffect(() => {
-    if (Platform.OS !== 'web') return
-    sheet.current?.focus()
-    const escape = (event: KeyboardEvent) => event.key === 'Escape' && outside.current?.()
-    document.addEventListener('keydown', escape)
-    return () => document.removeEventListener('keydown', escape)
-  }, [])
-
+  const size = height ? { height: screen * height } : { maxHeight: screen * maxHeight }
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={style.screen}>
-      <Pressable style={style.outside} onPress={onOutside} tabIndex={-1} aria-hidden />
-      {closeButton && (
-        <IconButton
-          icon="xmark"
-          label={t('cancel')}
-          color={COLORS.white}
-          style={style.close}
-          onPress={onCross ?? onOutside}
-        />
-      )}
-      <View
-        ref={sheet}
-        role="dialog"
-        aria-label={title}
+    <View style={[style.screen, { paddingTop: top + 8 }]}>
+      <Pressable
+        testID="backdrop"
+        style={StyleSheet.absoluteFill}
+        onPress={() => onOutside?.()}
         tabIndex={-1}
-        style={[style.sheet, height ? { height: `${height * 100}%` } : undefined]}
-      >
+        aria-hidden
+      />
+      {closeButton && (
+        <IconButton icon="xmark" label={t('cancel')} color={COLORS.white} style={style.close} onPress={dismiss} />
+      )}
+      <View ref={sheet} role="dialog" aria-label={title} style={[style.sheet, size, { paddingBottom: bottom }]}>
         {!!title && (
-          <AppText fontWeight="semiBold" size={16} color={COLORS.black} style={style.title}>
+          <AppText role="heading" fontWeight="semiBold" size={16} color={COLORS.black} style={style.title}>
             {title}
           </AppText>
         )}
-        {children}
-        {footer}
+        {content.children}
+        {content.footer}
       </View>
-    </KeyboardAvoidingView>
+    </View>
   )
 }
 
-const useSheetFrameStyle = makeStyle(({ colors, width }) => ({
-  screen: { flex: 1, justifyContent: 'flex-end', alignSelf: 'center', width },
-  outside: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+const useSheetFrameStyle = makeStyle(({ colors }) => ({
+  screen: { flex: 1, justifyContent: 'flex-end' },
   close: {
     alignSelf: 'center',
     width: 40,
@@ -81,12 +78,11 @@ const useSheetFrameStyle = makeStyle(({ colors, width }) => ({
     backgroundColor: colors.modalClose,
   },
   sheet: {
-    maxHeight: '90%',
+    flexShrink: 1,
     backgroundColor: colors.white,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     overflow: 'hidden',
-    outlineStyle: 'none' as 'solid',
   },
   title: { textAlign: 'center', padding: 16, paddingBottom: 8 },
 }))

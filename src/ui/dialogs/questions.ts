@@ -12,10 +12,8 @@ import type { SendOptions } from './SendOptionPicker'
 import { closeModal, modalController, openModal } from './stack'
 
 /** Opens a sheet and waits until it has gone; undefined when it was dismissed, or is open already. */
-function ask<Answer>(name: DialogName, params: object, answeredBy = 'onItemPress') {
-  const onClose = () => setTimeout(() => closeModal(name), 0)
-  return answerOf<Answer>((give) => openModal(name, { ...params, [answeredBy]: give, onClose }))
-}
+const ask = <Answer>(name: DialogName, params: object, answeredBy = 'onItemPress') =>
+  answerOf<Answer>((give) => openModal(name, { ...params, [answeredBy]: give, onClose: () => closeModal(name) }))
 
 type Questions<Params, Item, Selected> = Omit<Params, 'items' | 'selectedItem' | 'onClose' | 'onItemPress'> & {
   items: Item[]

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
 import { FontAwesomeIcon, type Glyph } from '../controls/FontAwesomeIcon'
 import { IconButton } from '../controls/Touch'
-import { COLORS, FONTS, makeStyle } from '../theme'
+import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '../theme'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 
 type InputType = 'text' | 'number' | 'phone' | 'email' | 'password' | 'search' | 'searchBox' | 'url' | 'username'
@@ -21,6 +21,9 @@ const KEYBOARDS: Partial<Record<InputType, TextInputProps['keyboardType']>> = {
   email: 'email-address',
   number: 'numeric',
 }
+
+// what must arrive letter for letter
+const LITERAL: InputType[] = ['email', 'password', 'url', 'username']
 
 type Props = FieldProps &
   Omit<TextInputProps, 'style' | 'value'> & {
@@ -64,7 +67,13 @@ export function AppTextInput({
     <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style} focused={isFocused}>
       {(errorId) => (
         <View
-          style={[look.row, multiline && look.tall, type === 'search' && look.search, { backgroundColor: background }]}
+          style={[
+            look.row,
+            multiline && look.tall,
+            type === 'search' && look.search,
+            isFocused && look.focused,
+            { backgroundColor: background },
+          ]}
         >
           {left && (
             <View style={look.icon}>
@@ -74,6 +83,7 @@ export function AppTextInput({
           <TextInput
             allowFontScaling={false}
             keyboardType={KEYBOARDS[type]}
+            {...(LITERAL.includes(type) && { autoCapitalize: 'none', autoCorrect: false })}
             placeholderTextColor={COLORS.text}
             aria-label={label || input.placeholder}
             {...{ 'aria-describedby': errorId, 'aria-invalid': !!errorId }}
@@ -133,6 +143,11 @@ const useAppTextInputStyle = makeStyle(({ hp, colors }) => ({
   row: { height: hp(50), flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   tall: { height: hp(120), alignItems: 'stretch' },
   search: { borderRadius: 25, borderWidth: 1, borderColor: colors.black },
+  // where there are Tab keys, a tint alone is too little to find the focus by
+  focused:
+    Platform.OS === 'web'
+      ? { outlineWidth: 1, outlineStyle: 'solid', outlineOffset: -1, outlineColor: colors.primary }
+      : {},
   icon: { width: hp(50), height: hp(50), alignItems: 'center', justifyContent: 'center' },
   input: {
     flex: 1,
@@ -143,9 +158,9 @@ const useAppTextInputStyle = makeStyle(({ hp, colors }) => ({
     fontFamily: FONTS.medium,
     fontSize: Platform.OS === 'android' ? hp(16) : 14,
     color: colors.black,
-    outlineStyle: 'none' as 'solid',
+    ...NO_OUTLINE,
   },
   noIcon: { paddingLeft: hp(16) },
   multiline: { textAlignVertical: 'top', paddingTop: hp(14) },
-  button: { height: '100%', paddingHorizontal: 14, justifyContent: 'center' },
+  button: { height: '100%', paddingHorizontal: 14, justifyContent: 'center', outlineOffset: -4 },
 }))

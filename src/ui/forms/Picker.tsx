@@ -26,13 +26,14 @@ type Props = FieldProps & {
   openOptionsPicker?: (value: PickerOption['value']) => void
   /** shown in place of the choice */
   extraData?: string[]
+  fontSize?: number
   textStyle?: StyleProp<TextStyle>
 }
 
 /** The field for a choice out of a list. */
 export function Picker({ label = '', placeholder, mode = 'single', value, onChangeText, items = [], ...rest }: Props) {
   const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
-  const { openOptionsPicker, ...search } = sheet
+  const { openOptionsPicker, fontSize, ...search } = sheet
   const { t } = useTranslation()
   const [isFocused, setFocused] = useState(false)
   const many = Array.isArray(value) ? value : undefined
@@ -61,12 +62,12 @@ export function Picker({ label = '', placeholder, mode = 'single', value, onChan
         <FieldBox
           label={label || placeholder}
           text={text || placeholder}
-          color={text || (value && !many) ? COLORS.black : COLORS.text}
+          color={text || (value && typeof value === 'string') ? COLORS.black : COLORS.text}
           right="chevronRightSolidIcon"
           isFocused={isFocused}
           looksOff={isDisabled}
           errorId={errorId}
-          textStyle={textStyle}
+          textStyle={[!!fontSize && { fontSize }, textStyle]}
           onPress={open}
         />
       )}

@@ -40,7 +40,7 @@ export default function ActionSheet({ modal }: { modal: { params: ActionSheetPar
   }
 
   return (
-    <SheetFrame title={title} height={isSearchable ? 0.85 : undefined} onOutside={onClose}>
+    <SheetFrame title={title} height={isSearchable ? 0.85 : undefined} maxHeight={0.85} onOutside={onClose}>
       {isSearchable && <FindBox find={find} placeholder={searchLabel} />}
       <OptionList
         items={find.shown}
@@ -48,20 +48,22 @@ export default function ActionSheet({ modal }: { modal: { params: ActionSheetPar
         role="radio"
         marked={isCurrent}
         onPress={choose}
-        after={(item) => (
-          <>
-            {isCurrent(item) && <AppIcon name="circleCheckSolidIcon" color={COLORS.primary} />}
-            {showExtraOptions && (
-              <IconButton
-                icon="dots"
-                label="More"
-                color={COLORS.black}
-                onPress={() => showOptionsPicker?.(item.value)}
-              />
-            )}
-          </>
-        )}
+        after={(item) => isCurrent(item) && <AppIcon name="circleCheckSolidIcon" color={COLORS.primary} />}
+        beside={({ label, value }) =>
+          showExtraOptions && (
+            <IconButton
+              icon="dots"
+              label={`${t('action')}: ${t(label)}`}
+              color={COLORS.black}
+              hitSlop={0}
+              style={DOTS}
+              onPress={() => showOptionsPicker?.(value)}
+            />
+          )
+        }
       />
     </SheetFrame>
   )
 }
+
+const DOTS = { width: 52, alignItems: 'center', justifyContent: 'center', outlineOffset: -2 } as const

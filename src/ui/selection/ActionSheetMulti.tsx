@@ -13,7 +13,7 @@ export type ActionSheetMultiParams = {
   onClose?: () => void
   onItemPress?: (items: any[]) => void
   items?: PickerOption[]
-  selectedItem?: PickerOption[]
+  selectedItem?: PickerOption[] | null
   title?: string
   isSearchable?: boolean
   searchLabel?: string
@@ -29,7 +29,7 @@ export default function ActionSheetMulti({ modal }: { modal: { params: ActionShe
   const style = useActionSheetMultiStyle()
   const { t } = useTranslation()
   const find = useFind(items)
-  const ticks = useTicks(items, selectedItem)
+  const ticks = useTicks(items, selectedItem ?? [])
   const answered = useRef(false)
   const all = ticks.hasAll(find.shown)
 
@@ -44,6 +44,7 @@ export default function ActionSheetMulti({ modal }: { modal: { params: ActionShe
     <SheetFrame
       title={title}
       height={isSearchable ? 0.86 : undefined}
+      maxHeight={0.86}
       onOutside={onClose}
       footer={
         <View style={style.footer}>
@@ -90,9 +91,10 @@ const useActionSheetMultiStyle = makeStyle(({ colors }) => ({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 20,
+    outlineOffset: -2,
     borderBottomWidth: 1,
     borderColor: colors.brightGray,
   },
   footer: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.brightGray },
-  button: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
+  button: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
 }))

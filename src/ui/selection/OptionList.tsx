@@ -17,6 +17,8 @@ type Props<Item extends PickerOption> = {
   onPress: (item: Item) => void
   before?: (item: Item) => ReactNode
   after?: (item: Item) => ReactNode
+  /** a button of its own at the row's end */
+  beside?: (item: Item) => ReactNode
 }
 
 /** Rows to choose from, one or many; only those near the view are drawn. */
@@ -28,6 +30,7 @@ export function OptionList<Item extends PickerOption>({
   onPress,
   before,
   after,
+  beside,
 }: Props<Item>) {
   const style = useOptionListStyle()
   const { t } = useTranslation()
@@ -40,29 +43,31 @@ export function OptionList<Item extends PickerOption>({
       maxToRenderPerBatch={20}
       windowSize={5}
       style={style.list}
-      ItemSeparatorComponent={() => <View style={style.line} />}
       ListEmptyComponent={<EmptyView actionName={t('data')} />}
-      renderItem={({ item }) => {
+      renderItem={({ item, index }) => {
         const on = marked(item)
         return (
-          <Touch
-            role={role}
-            aria-checked={on}
-            disabled={item.isDisable}
-            onPress={() => onPress(item)}
-            style={[style.row, item.selected && style.taken, item.isDisable && style.off]}
-          >
-            {before?.(item)}
-            <AppText
-              fontWeight="medium"
-              numberOfLines={2}
-              color={on ? COLORS.primary : COLORS.black}
-              style={style.label}
+          <View style={[style.row, index > 0 && style.line, item.selected && style.taken, item.isDisable && style.off]}>
+            <Touch
+              role={role}
+              aria-checked={on}
+              disabled={item.isDisable}
+              onPress={() => onPress(item)}
+              style={style.choice}
             >
-              {label(item)}
-            </AppText>
-            {after?.(item)}
-          </Touch>
+              {before?.(item)}
+              <AppText
+                fontWeight="medium"
+                numberOfLines={2}
+                color={on ? COLORS.primary : COLORS.black}
+                style={style.label}
+              >
+                {label(item)}
+              </AppText>
+              {after?.(item)}
+            </Touch>
+            {beside?.(item)}
+          </View>
         )
       }}
     />
@@ -94,18 +99,20 @@ export function FindBox({
 
 const useOptionListStyle = makeStyle(({ colors }) => ({
   list: { flexShrink: 1 },
-  row: {
+  row: { flexDirection: 'row', backgroundColor: colors.white },
+  choice: {
+    flex: 1,
     minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 20,
     paddingVertical: 12,
-    backgroundColor: colors.white,
+    outlineOffset: -2,
   },
   taken: { backgroundColor: addAlphaToHex(colors.lightPrimary, 0.2) },
   off: { backgroundColor: colors.disableColor },
   label: { flex: 1 },
-  line: { height: 1, backgroundColor: colors.brightGray },
+  line: { borderTopWidth: 1, borderColor: colors.brightGray },
   find: { marginHorizontal: 16, marginVertical: 8 },
 }))

@@ -12,7 +12,7 @@ export type PickerOption = {
 }
 
 type Find<Item> = { by?: (item: Item) => string; wait?: number; trim?: boolean }
-const byLabel = (item: { label?: string }) => item.label ?? ''
+const byLabel = (item: { label?: string }) => String(item.label ?? '')
 
 /** A search box over a list: the text follows the keys, the rows a pause in typing. */
 export function useFind<Item extends object>(

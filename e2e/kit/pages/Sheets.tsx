@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
+import { SortButton } from '@/ui/controls/SortButton'
+import { confirm, pickMany, pickOne, viewImages } from '@/ui/dialogs/questions'
+import { FormPage } from '@/ui/forms/FormPage'
+import { Picker } from '@/ui/forms/Picker'
+import type { PickerOption } from '@/ui/selection/options'
+import { COLORS } from '@/ui/theme'
+
+const rows = (labels: string[]): PickerOption[] => labels.map((label, at) => ({ value: at + 1, label }))
+
+const STUDENTS = rows(
+  ['Aarav', 'Diya', 'Ishaan', 'Kavya', 'Meera', 'Rohan', 'Sara', 'Vihaan'].flatMap((first) =>
+    ['Desai', 'Joshi', 'Mehta', 'Patel', 'Shah'].map((last) => `${first} ${last}`),
+  ),
+)
+const CLASSES = [
+  ...rows(['Class 1', 'Class 2', 'Class 3']),
+  { value: 4, label: 'Class 4', selected: true },
+  { value: 5, label: 'Class 5', isDisable: true },
+]
+const ORDERS = rows(['name', 'date'])
+const THOUSAND = rows(Array.from({ length: 1000 }, (_, at) => `Option ${at + 1}`))
+
+/** The sheets to choose in, and the fields that open them. */
+export function Sheets() {
+  const { t } = useTranslation()
+  const [students, setStudents] = useState(STUDENTS)
+  const [classId, setClassId] = useState(2)
+  const [order, setOrder] = useState<PickerOption['value']>(1)
+  const [answers, setAnswers] = useState('')
+
+  async function askInTurn() {
+    const first = await pickOne({ title: 'First', items: CLASSES })
+    const second = first && (await pickOne({ title: 'Second', items: STUDENTS }))
+    const isSure = second && (await confirm({ message: t('delete_confirmation') }))
+    setAnswers(isSure ? `${first.label}, ${second.label}` : 'No answer')
+  }
+  const buttons = {
+    '1000 options': () => pickOne({ title: 'Options', items: THOUSAND, isSearchable: true }),
+    'No options': () => pickMany({ title: t('select_batch'), items: [] }),
+    'Three questions': askInTurn,
+    'Fetched when wanted': () => viewImages([null]),
+  }
+
+  return (
+    <FormPage>
+      <Picker
+        label={t('students')}
+        placeholder={t('select_student')}
+        mode="multi"
+        isSearchable
+        items={STUDENTS}
+        value={students}
+        onChangeText={setStudents}
+      />
+      <Picker
+        label={t('class')}
+        items={CLASSES}
+        value={classId}
+        onChangeText={setClassId}
+        showExtraOptions
+        openOptionsPicker={() => pickMany({ title: 'Above', items: CLASSES })}
+      />
+      <SortButton label={t('sort_by')} items={ORDERS} value={order} onSort={({ value }) => setOrder(value)} />
+      {Object.entries(buttons).map(([label, ask]) => (
+        <AppButton key={label} label={label} labelColor={COLORS.white} onPress={ask} />
+      ))}
+      <AppText>{answers}</AppText>
+    </FormPage>
+  )
+}

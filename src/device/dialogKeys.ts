@@ -1,0 +1,17 @@
+import { BackHandler, type View } from 'react-native'
+
+/** Hears the phone's back button, which then doesn't reach the screen. */
+export function holdBack(onBack: () => void) {
+  const heard = BackHandler.addEventListener('hardwareBackPress', () => {
+    onBack()
+    return true
+  })
+  return () => heard.remove()
+}
+
+type Stop = (() => void) | undefined
+
+// the rest is what only a browser needs
+export const watchHistory = (_onMove: () => void): Stop => undefined
+export const watchEscape = (_view: View | null, _onEscape: () => void): Stop => undefined
+export const holdFocus = (_layer: View | null, _isTop: boolean): Stop => undefined

@@ -1,0 +1,36 @@
+function listen<Name extends keyof WindowEventMap>(name: Name, heard: (event: WindowEventMap[Name]) => void) {
+  // on the way down: a text field keeps its keys to itself
+  window.addEventListener(name, heard, true)
+  return () => window.removeEventListener(name, heard, true)
+}
+
+/** Escape, while nothing lies over the view. */
+export const watchEscape = (view: HTMLElement | null, onEscape: () => void) =>
+  listen('keydown', ({ key, repeat }) => {
+    // a turn later, or the sheet below would find itself on top and hear the same key
+    if (key === 'Escape' && !repeat && !view?.closest('[inert]')) setTimeout(onEscape, 0)
+  })
+
+/** A browser's back button can't be held; Escape stands in for the phone's. */
+export const holdBack = (onBack: () => void) => watchEscape(null, onBack)
+
+/** Tells when the browser's own buttons have led to another screen. */
+export const watchHistory = (onMove: () => void) => listen('popstate', onMove)
+
+const lastFocused = new WeakMap<HTMLElement, HTMLElement>()
+
+/** Only the top layer can be reached by keyboard; one that comes back to the top gets its focus back where it was. */
+export function holdFocus(layer: HTMLElement | null, isTop: boolean) {
+  if (!layer) return
+  layer.inert = !isTop
+  if (!isTop) return
+  const remember = () => lastFocused.set(layer, document.activeElement as HTMLElement)
+  if (!layer.contains(document.activeElement)) {
+    const last = lastFocused.get(layer)
+    const target = last && layer.contains(last) ? last : layer
+    target.focus({ preventScroll: true })
+  }
+  remember()
+  layer.addEventListener('focusin', remember)
+  return () => layer.removeEventListener('focusin', remember)
+}

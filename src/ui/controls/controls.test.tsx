@@ -1,0 +1,126 @@
+/* eslint-disable react/jsx-key -- the tables hold cases, not children */
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import '@/app/texts/i18n'
+import { dialogs } from '../dialogs/stack'
+import { AppTextInput } from '../forms/AppTextInput'
+import { Picker } from '../forms/Picker'
+import { FilePicker, SelectPicker } from '../forms/TapFields'
+import { IMAGES } from '../images'
+import { Pagination } from '../lists/Pagination'
+import { COLORS } from '../theme'
+import { toasts } from '../toaster'
+import { AppButton } from './AppButton'
+import { CustomHeaderSearch } from './CustomHeaderSearch'
+import { FileItem } from './FileItem'
+import { SortButton } from './SortButton'
+import { StudentRowItem } from './StudentRowItem'
+import { UserAvatar } from './UserAvatar'
+
+const heard = jest.fn()
+const ITEMS = [{ value: 1, label: 'homework' }]
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }))
+
+beforeEach(() => {
+  heard.mockClear()
+  toasts.set(undefined)
+})
+
+test.each<[string, ReactElement, string, string]>([
+  [
+    'a text field its error',
+    <AppTextInput error="validations.pls_select_class" />,
+    'Please select class',
+    COLORS.errorLabel,
+  ],
+  [
+    'a file field its error',
+    <FilePicker error="validations.pls_select_class" />,
+    'Please select class',
+    COLORS.errorLabel,
+  ],
+  ['an empty field its placeholder', <SelectPicker value="" placeholder="Batch" />, 'Batch', COLORS.text],
+  ['a picker its row, translated', <Picker items={ITEMS} value={1} />, 'Homework', COLORS.black],
+  ['a picker no row for a number it lacks', <Picker items={ITEMS} value={2} placeholder="Kind" />, 'Kind', COLORS.text],
+  ['a picker of many their count', <Picker mode="multi" value={ITEMS} />, '1 Selected', COLORS.black],
+  ['a picker the texts it is given', <Picker value={1} extraData={['May', 'June']} />, 'May, June', COLORS.black],
+  ['a sort button no order', <SortButton items={ITEMS} value="1" onSort={heard} />, 'NA', COLORS.primary],
+  ['a detail row a dash for 0', <StudentRowItem value={0} />, '-', COLORS.black],
+])('shown by %s', (_case, control, text, color) => {
+  render(control)
+  expect(screen.getByText(text)).toHaveStyle({ color })
+})
+
+test.each<[string, ReactElement, string?]>([
+  ['a busy button', <AppButton label="Save" isLoading onPress={heard} />],
+  ['a disabled field', <SelectPicker isDisabled onPickerPress={heard} />],
+  ['a download without the right', <FileItem name="a.pdf" hasDownloadAccess={false} onFileDownloadPress={heard} />],
+  [
+    'a picker that waits for another',
+    <Picker isDisabled preField="Class" disableMessage="No" />,
+    'Please Select Class First',
+  ],
+  ['a picker that may not change', <Picker isDisabled disableMessage="No" />, 'No'],
+  ['a sort button without orders', <SortButton onSort={heard} />, 'Sort property not found'],
+])('%s refuses a press', (_case, control, told) => {
+  render(control)
+  fireEvent.press(screen.getByRole('button'))
+  expect(heard).not.toHaveBeenCalled()
+  expect(dialogs.get()).toEqual([])
+  expect(toasts.get()?.message).toBe(told)
+})
+
+test("a photo that can't be had gives way to the drawn picture", () => {
+  render(<UserAvatar uri="https://school.test/a.png" gender="f" height={50} width={50} />)
+  const picture = () => screen.getByTestId('avatar', { includeHiddenElements: true })
+  expect(picture()).toHaveProp('source', { uri: 'https://school.test/a.png' })
+  fireEvent(picture(), 'error')
+  expect(picture().props.source).toBe(IMAGES.girlAvatar)
+})
+
+test('the header trades its title and add button for the search box, and clears a text on closing', () => {
+  const header = (value: string) => (
+    <CustomHeaderSearch
+      navigation={{ goBack() {} }}
+      screenName="Exams"
+      value={value}
+      onChangeText={() => {}}
+      onClearAll={heard}
+      renderAdd={() => <AppButton label="Add" />}
+    />
+  )
+  render(header(''))
+  press('Search')
+  expect(screen.queryByText(/Exams|Add/)).toBeNull()
+  screen.rerender(header('unit'))
+  expect(screen.getByPlaceholderText('Search here...')).toHaveDisplayValue('unit')
+  press('Cancel')
+  expect(heard).toHaveBeenCalledTimes(1)
+  expect(screen.getByText('Add')).toBeOnTheScreen()
+})
+
+test.each([
+  [25, 0, '1', [10, 15]],
+  [25, 5, '2', [0, 0, 15, 15]],
+  [25, 15, '3', [0, 5]],
+  [16, 15, '3', [0, 5]],
+  [10, 0, '1', []],
+  [0, 0, '1', []],
+])('the pager of %i rows at %i shows %s and leads to %j', (total, start, page, starts) => {
+  render(<Pagination totRecords={total} start={start} setStart={heard} />)
+  for (const name of [/First/, /Previous/, /Next/, /Last/]) press(name)
+  expect(screen.getByText(page)).toBeOnTheScreen()
+  expect(heard.mock.calls.flat()).toEqual(starts)
+})
+
+test.each([
+  [10, 10, [0]],
+  [12, 40, [10]],
+  [35, 20, [10]],
+  [5, 0, []],
+  [0, 10, []],
+])('of %i rows, an empty page at %i steps back to %j', (total, start, starts) => {
+  render(<Pagination totRecords={total} start={start} setStart={heard} isEmpty />)
+  expect(screen.toJSON()).toBeNull()
+  expect(heard.mock.calls.flat()).toEqual(starts)
+})

@@ -1,0 +1,46 @@
+import { useEffect, useState, type ComponentType } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import { i18n } from '@/app/texts/i18n'
+import { LoadingIndicator } from '../controls/LoadingIndicator'
+import { showToaster } from '../toaster'
+import { closeModal, type OpenDialog } from './stack'
+
+/** A dialog whose code is fetched when it first opens. Where that fails it says so and closes; the next opening tries again. */
+export function lazy<Props extends { modal: object }>(load: () => Promise<{ default: ComponentType<Props> }>) {
+  let Content: ComponentType<Props> | undefined
+
+  return function Lazy(props: Props) {
+    const { name, closing } = props.modal as OpenDialog
+    const [isHere, setHere] = useState(!!Content)
+
+    useEffect(() => {
+      if (isHere || closing) return
+      let isWanted = true
+      load().then(
+        (code) => {
+          Content = code.default
+          if (isWanted) setHere(true)
+        },
+        () => {
+          if (!isWanted) return
+          closeModal(name)
+          showToaster(i18n.t('something_went_wrong'), 'E')
+        },
+      )
+      return () => void (isWanted = false)
+    }, [isHere, closing, name])
+
+    if (isHere && Content) return <Content {...props} />
+    // nobody has to sit out a slow network
+    return (
+      <Pressable
+        role="button"
+        aria-label={i18n.t('cancel')}
+        style={StyleSheet.absoluteFill}
+        onPress={() => closeModal(name)}
+      >
+        <LoadingIndicator modal={{}} />
+      </Pressable>
+    )
+  }
+}

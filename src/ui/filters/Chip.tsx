@@ -1,0 +1,87 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { IconButton, Touch } from '../controls/Touch'
+import type { IconName } from '../icons'
+import { COLORS } from '../theme'
+
+export type ChipProps = {
+  text: string
+  /** what the filter is called, for a screen reader while `text` is its choice */
+  name?: string
+  /** something is chosen */
+  set?: boolean
+  onPress?: () => void
+  /** gives a set chip its cross */
+  onRemove?: () => void
+  /** at the end where there is no cross; null for none */
+  icon?: IconName | null
+  bold?: boolean
+  disabled?: boolean
+  asterisk?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** One filter above a list: a third of its row, unless `style` says otherwise. */
+export function Chip({ text, name = text, set, onPress, onRemove, icon = 'chevronDownSolidIcon', ...look }: ChipProps) {
+  const { bold, disabled, asterisk, style } = look
+  const { t } = useTranslation()
+  const color = set && !disabled ? COLORS.black : COLORS.text
+  const hasCross = set && !!onRemove
+  return (
+    <View style={[styles.chip, style]}>
+      <Touch
+        aria-label={name === text ? text : `${name}, ${text}`}
+        disabled={disabled}
+        onPress={() => onPress?.()}
+        style={[styles.body, !hasCross && styles.end]}
+      >
+        <AppText
+          size={12}
+          fontWeight={set && bold ? 'semiBold' : 'medium'}
+          color={color}
+          numberOfLines={1}
+          style={styles.text}
+        >
+          {text}
+        </AppText>
+        {!hasCross && icon && <AppIcon name={icon} size={12} color={color} />}
+      </Touch>
+      {hasCross && (
+        <IconButton
+          icon="xmark"
+          label={`${t('clear')} ${name}`}
+          size={15}
+          color={color}
+          disabled={disabled}
+          hitSlop={4}
+          style={styles.cross}
+          onPress={() => onRemove()}
+        />
+      )}
+      {asterisk && (
+        <AppText size={16} color={COLORS.toastError} style={styles.asterisk}>
+          *
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  chip: { width: '32%', height: 38, flexDirection: 'row', borderRadius: 19, backgroundColor: COLORS.brightGray },
+  body: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingLeft: 12,
+    borderRadius: 19,
+  },
+  end: { paddingRight: 10 },
+  text: { flexGrow: 1, flexShrink: 1 },
+  cross: { width: 30, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
+  asterisk: { position: 'absolute', top: -8, right: 2, pointerEvents: 'none' },
+})

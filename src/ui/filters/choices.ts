@@ -1,0 +1,23 @@
+import type { DateRange } from '@/app/dates'
+import type { PickerOption } from '../selection/options'
+
+export type Choice = PickerOption | PickerOption[] | DateRange
+
+/** What a list screen's filters hold, by their ids. */
+export type ChipFilters = { [id: string]: Choice | null | undefined }
+
+export const isPeriod = (choice: Choice): choice is DateRange => 'startDate' in choice && !('value' in choice)
+
+/** What tells whether a choice counts as made: a list's length, a row's value, a period's first day. */
+export function valueOf(choice: Choice | null | undefined) {
+  if (!choice) return undefined
+  return Array.isArray(choice) ? choice.length : isPeriod(choice) ? choice.startDate : choice.value
+}
+
+/** "Exam Type", "Exam-Type" and "examType" all give "exam type". */
+export const lowerWords = (text: string) =>
+  text
+    .replace(/([a-z])([A-Z])/g, '$1 $2')
+    .replace(/[\s!-/:-@[-`{-~]+/g, ' ')
+    .trim()
+    .toLowerCase()
