@@ -51,10 +51,14 @@ test.each<[string, ReactElement, string, string]>([
   expect(screen.getByText(text)).toHaveStyle({ color })
 })
 
-test.each<[string, ReactElement, string?]>([
-  ['a busy button', <AppButton label="Save" isLoading onPress={heard} />],
-  ['a disabled field', <SelectPicker isDisabled onPickerPress={heard} />],
-  ['a download without the right', <FileItem name="a.pdf" hasDownloadAccess={false} onFileDownloadPress={heard} />],
+test.each<[string, ReactElement, string | undefined]>([
+  ['a busy button', <AppButton label="Save" isLoading onPress={heard} />, undefined],
+  ['a disabled field', <SelectPicker isDisabled onPickerPress={heard} />, undefined],
+  [
+    'a download without the right',
+    <FileItem name="a.pdf" hasDownloadAccess={false} onFileDownloadPress={heard} />,
+    undefined,
+  ],
   [
     'a picker that waits for another',
     <Picker isDisabled preField="Class" disableMessage="No" />,
