@@ -31,6 +31,8 @@ test.describe('sheets', () => {
     await sheet(page, 'Second').getByRole('radio', { name: 'Aarav Joshi' }).click()
     await button(page, 'Yes').click()
     await expect(page.getByText('Class 3, Aarav Joshi')).toBeVisible()
+    // reaching for a sheet on its way up has not pushed the page away
+    await expect(page.getByRole('heading', { name: 'sheets' })).toBeInViewport()
   })
 
   test('the keyboard stays in the top sheet and comes back to where it was', async ({ page }) => {

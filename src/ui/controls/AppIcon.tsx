@@ -4,11 +4,23 @@ import { COLORS } from '../theme'
 
 export type IconProps = { name: IconName; size?: number; color?: string }
 
+// some drawings reach over their own box by this much
+const RIM = 64
+
 /** One of the app's pictures, as tall as `size`. */
 export function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
   const [width, height, , , drawing] = ICONS[name].icon
+  const scale = size / height
+  const [wide, tall] = [width + 2 * RIM, height + 2 * RIM]
   return (
-    <Svg width={(size * width) / height} height={size} viewBox={`0 0 ${width} ${height}`} aria-hidden>
+    <Svg
+      width={wide * scale}
+      height={tall * scale}
+      viewBox={`${-RIM} ${-RIM} ${wide} ${tall}`}
+      style={{ margin: -RIM * scale }}
+      pointerEvents="none"
+      aria-hidden
+    >
       <Path d={String(drawing)} fill={color} />
     </Svg>
   )

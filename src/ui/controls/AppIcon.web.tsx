@@ -11,7 +11,7 @@ export function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
       height={size}
       viewBox={`0 0 ${width} ${height}`}
       aria-hidden
-      style={{ flexShrink: 0 }}
+      style={{ flexShrink: 0, overflow: 'visible' }}
     >
       <path d={String(drawing)} fill={color} />
     </svg>

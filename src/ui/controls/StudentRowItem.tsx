@@ -1,6 +1,6 @@
 import { memo, type ComponentType } from 'react'
 import { View } from 'react-native'
-import { addAlphaToHex, makeStyle } from '../theme'
+import { addAlphaToHex, makeStyle, SHADOW } from '../theme'
 import { AppText } from './AppText'
 
 type Props = {
@@ -32,7 +32,10 @@ export const StudentRowItem = memo(function StudentRowItem({ label = '', value: 
 const useStudentRowItemStyle = makeStyle(({ colors, hp }) => ({
   card: { marginVertical: 8, paddingVertical: 10, paddingHorizontal: 14, gap: 2, backgroundColor: colors.white },
   outlined: { borderWidth: 0.5, borderColor: colors.text, borderRadius: 8 },
-  raised: { borderRadius: 16, boxShadow: `0 -3px 4.59px ${addAlphaToHex(colors.primary, 0.58)}` },
+  raised: {
+    borderRadius: 16,
+    boxShadow: `0 -3px 4.59px ${addAlphaToHex(colors.primary, 0.58)}, ${SHADOW.shadow2.boxShadow}`,
+  },
   label: { fontSize: hp(14), color: colors.text },
   value: { fontSize: hp(15), color: colors.black },
 }))
