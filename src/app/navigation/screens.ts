@@ -24,13 +24,17 @@ const noneForStaff = ({ isStudent }: Who) => (isStudent ? undefined : none)
 export const SCREENS: Record<RouteKey, ScreenRow> = {
   // the way in
   authIntro: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/IntroView') },
-  login: { in: ['auth'], header: none },
-  loginSendOtp: { in: ['auth'], header: none },
-  loginVerifyOtp: { in: ['auth'], header: none },
-  loginChangePassword: { in: ['auth'], header: none },
-  addStudent: { in: ['auth', 'app'], header: none },
-  switchUser: { in: ['auth', 'app'], header: ({ isSignedIn }) => (isSignedIn ? undefined : none) },
-  branchList: { staff, header: none },
+  login: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/Login') },
+  loginSendOtp: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/LoginSendOtp') },
+  loginVerifyOtp: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/LoginVerifyOtp') },
+  loginChangePassword: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/LoginChangePassword') },
+  addStudent: { in: ['auth', 'app'], header: none, screen: () => import('@/features/sign-in/AddStudent') },
+  switchUser: {
+    in: ['auth', 'app'],
+    header: ({ isSignedIn }) => (isSignedIn ? undefined : none),
+    screen: () => import('@/features/sign-in/SwitchUser'),
+  },
+  branchList: { staff, header: none, screen: () => import('@/features/sign-in/BranchList') },
 
   // home and settings
   app: { header: none },
@@ -40,7 +44,7 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   settings: { in: ['tabs', 'app'], screen: () => import('@/features/sign-in/settings/Settings') },
   overview: { in: ['auth', 'app'], screen: () => import('@/features/sign-in/settings/Overview') },
   studentProfileDetail: { screen: () => import('@/features/sign-in/settings/StudentProfileDetail') },
-  changePassword: { header: none },
+  changePassword: { header: none, screen: () => import('@/features/sign-in/ChangePassword') },
   editUserProfile: { screen: () => import('@/features/sign-in/settings/EditUserProfile') },
 
   // shared pages to choose from

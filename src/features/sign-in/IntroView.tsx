@@ -1,70 +1,95 @@
 import { useNavigation } from '@react-navigation/native'
-import { Pressable, View } from 'react-native'
+import { ScrollView, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ROUTES } from '@/app/routes'
-import { setLanguage, setUserType } from '@/app/session/slice'
+import { setUserType } from '@/app/session/slice'
 import { USER_TYPES, type UserType } from '@/app/session/types'
+import { useAuthState } from '@/app/session/useAuthState'
 import { getEnvConfig } from '@/app/settings'
-import { useAppDispatch, useAppSelector } from '@/app/store'
-import { i18n } from '@/app/texts/i18n'
+import { useAppDispatch } from '@/app/store'
+import { switchLanguage } from '@/app/texts/language'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
 import { AppText } from '@/ui/controls/AppText'
-import { COLORS, makeStyle } from '@/ui/theme'
+import { Enter } from '@/ui/controls/Enter'
+import { Touch } from '@/ui/controls/Touch'
+import { COLORS, makeStyle, useFrame, useResponsiveScreen } from '@/ui/theme'
+import { WelcomePicture } from './WelcomePicture'
 
 const KINDS = [
   [USER_TYPES.student, "I'm a student"],
   [USER_TYPES.teacher, "I'm a faculty"],
 ] as const
 
+/** the shorter side of the smallest tablet */
+const TABLET = 600
+
 export default function IntroView() {
+  const { userType, studentArray } = useAuthState()
   const style = useIntroViewStyle()
+  const { top, bottom } = useSafeAreaInsets()
+  const { wp, hp } = useResponsiveScreen()
+  const { width, height } = useFrame()
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
-  const { userType, studentArray } = useAppSelector(({ auth }) => auth)
+  const side = width - wp(32)
 
   function onUserTypeSelect(kind: UserType) {
     const hasAccounts = kind === USER_TYPES.student && studentArray.length > 0
     navigation.navigate(hasAccounts ? ROUTES.addStudent : ROUTES.login, undefined)
     void storeData(ASYNC_STORE_VAR.userType, kind)
     dispatch(setUserType(kind))
-    dispatch(setLanguage('english'))
-    void i18n.changeLanguage('english')
+    switchLanguage('english')
   }
 
   return (
-    <View style={style.page}>
-      <View style={style.picture} />
-      <View>
-        <AppText size={34} fontWeight="bold" textTransform="uppercase" style={style.middle}>
+    <ScrollView
+      style={style.page}
+      bounces={false}
+      contentContainerStyle={[style.content, { paddingTop: top, paddingBottom: bottom }]}
+    >
+      <Enter duration={1000}>
+        <WelcomePicture width={side} height={Math.min(width, height) < TABLET ? side : hp(width / 2)} />
+      </Enter>
+      <Enter by="top" duration={1000} style={style.words}>
+        <AppText
+          role="heading"
+          size={hp(34)}
+          fontWeight="bold"
+          color={COLORS.black}
+          textTransform="uppercase"
+          style={style.heading}
+        >
           Welcome to{'\n'}
           {getEnvConfig('APP_NAME')}
         </AppText>
-        <AppText color={COLORS.text} style={style.middle}>
+        <AppText color={COLORS.text} style={style.tagline}>
           Are you ready to explore modern & academic experience?
         </AppText>
-      </View>
+      </Enter>
       <View style={style.track}>
         {KINDS.map(([kind, label]) => (
-          <Pressable
+          <Touch
             key={kind}
-            role="button"
             onPress={() => onUserTypeSelect(kind)}
             style={[style.kind, kind === userType && style.chosen]}
           >
             <AppText fontWeight="medium" color={kind === userType ? COLORS.white : COLORS.black}>
               {label}
             </AppText>
-          </Pressable>
+          </Touch>
         ))}
       </View>
-    </View>
+    </ScrollView>
   )
 }
 
-const useIntroViewStyle = makeStyle(({ colors, wp }) => ({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly', padding: 16, backgroundColor: colors.white },
-  picture: { width: wp(300), height: wp(300) },
-  middle: { textAlign: 'center' },
+const useIntroViewStyle = makeStyle(({ colors, hp }) => ({
+  page: { backgroundColor: colors.white },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  words: { alignItems: 'center', gap: hp(12), paddingHorizontal: 16 },
+  heading: { textAlign: 'center', lineHeight: hp(44) },
+  tagline: { textAlign: 'center', maxWidth: 280 },
   track: { width: '80%', flexDirection: 'row', borderRadius: 30, backgroundColor: colors.antiFlashWhite },
-  kind: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 30 },
+  kind: { flex: 1, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 30 },
   chosen: { backgroundColor: colors.primary },
 }))

@@ -24,6 +24,7 @@ export function FormPage({ children, style }: { children: ReactNode; style?: Sty
       ref={page}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
+      bounces={false}
       style={look.page}
       contentContainerStyle={[look.content, { paddingBottom: 16 + bottom }, style]}
     >

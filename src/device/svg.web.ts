@@ -1,0 +1,6 @@
+// the browser draws these itself: the phones' drawing library would double the app's first load
+export const Svg = 'svg'
+export const G = 'g'
+export const Path = 'path'
+export const Rect = 'rect'
+export const Circle = 'circle'

@@ -1,0 +1,38 @@
+import { StackActions, useNavigation } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { ROUTES } from '@/app/routes'
+import { useAuthState } from '@/app/session/useAuthState'
+import { useAppForm } from '@/ui/forms/form'
+import { addStudentFormSchema } from '@/ui/forms/rules/accounts'
+import { AuthForm } from './AuthForm'
+import { AuthPage } from './AuthPage'
+import { PASSWORD, USERNAME } from './fields'
+import { SIGN_IN_REFUSALS, tellRefusal } from './refusals'
+import { addStudent, type Credentials } from './session'
+
+export default function AddStudent() {
+  const { isValidUser } = useAuthState()
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const form = useAppForm<Credentials>(addStudentFormSchema, { username: '', password: '' })
+
+  async function onAdd(credentials: Credentials) {
+    const { students, error } = await addStudent(credentials)
+    if (!students) return tellRefusal(error, SIGN_IN_REFUSALS, 'something_went_wrong')
+    if (students.length < 2) return
+    // without a session the welcome screen lies below, not the list
+    if (isValidUser) navigation.goBack()
+    else navigation.dispatch(StackActions.replace(ROUTES.switchUser))
+  }
+
+  return (
+    <AuthPage
+      title={t('add_student')}
+      subtitle={t('please_login_with_proper_cred_student')}
+      back="chevron"
+      hasLanguage={false}
+    >
+      <AuthForm form={form} fields={[USERNAME, PASSWORD]} submit="add" onSubmit={onAdd} />
+    </AuthPage>
+  )
+}

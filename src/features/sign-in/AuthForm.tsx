@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react'
+import type { FieldValues, Path, UseFormReturn } from 'react-hook-form'
+import { useTranslation } from 'react-i18next'
+import { useOneAtATime } from '@/api/useAction'
+import { AppButton } from '@/ui/controls/AppButton'
+import { Enter } from '@/ui/controls/Enter'
+import { AppTextInput } from '@/ui/forms/AppTextInput'
+import { FormRows } from '@/ui/forms/form'
+import { COLORS, makeStyle } from '@/ui/theme'
+import type { AuthField } from './fields'
+
+const SLIDES = {
+  url: { duration: 500, delay: 100 },
+  username: { duration: 700, delay: 200 },
+  password: { duration: 900, delay: 300 },
+  link: { duration: 1000, delay: 300 },
+  button: { duration: 1100, delay: 400 },
+}
+
+type Props<Values extends FieldValues> = {
+  form: UseFormReturn<Values>
+  fields: AuthField[]
+  /** stands between the fields and the button */
+  link?: ReactNode
+  /** the button's translation key */
+  submit: string
+  onSubmit: (values: Values) => unknown
+  /** stands under the button */
+  children?: ReactNode
+}
+
+/** The fields and the button of an `AuthPage`: sent once, by the button or by the last field's return key. */
+export function AuthForm<Values extends FieldValues>({
+  form,
+  fields,
+  link,
+  submit,
+  onSubmit,
+  children,
+}: Props<Values>) {
+  const style = useAuthFormStyle()
+  const { t } = useTranslation()
+  const [send, isSending] = useOneAtATime(() => form.handleSubmit((values) => onSubmit(values))())
+
+  const rowOf = (field: AuthField, next?: AuthField) => ({
+    label: null,
+    ...field,
+    as: AppTextInput,
+    placeholder: t(field.placeholder),
+    showIcon: true,
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    returnKeyType: next ? 'next' : 'go',
+    submitBehavior: next ? 'submit' : 'blurAndSubmit',
+    onSubmitEditing: next ? () => form.setFocus(next.name as Path<Values>) : send,
+  })
+
+  return (
+    <>
+      {fields.map((field, at) => (
+        <Enter key={field.name} by="left" {...SLIDES[field.type]} style={style.field}>
+          <FormRows form={form as UseFormReturn} rows={[rowOf(field, fields[at + 1])]} />
+        </Enter>
+      ))}
+      {!!link && (
+        <Enter by="left" {...SLIDES.link} style={style.link}>
+          {link}
+        </Enter>
+      )}
+      <Enter by="left" {...SLIDES.button} style={!link && style.button}>
+        <AppButton label={t(submit)} labelColor={COLORS.white} isLoading={isSending} onPress={() => void send()} />
+        {children}
+      </Enter>
+    </>
+  )
+}
+
+const useAuthFormStyle = makeStyle(() => ({
+  field: { marginTop: 14 },
+  link: { alignItems: 'flex-end' },
+  button: { marginTop: 16 },
+}))

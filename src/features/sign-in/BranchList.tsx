@@ -1,0 +1,83 @@
+import { StackActions, useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { Image, ScrollView, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useBranchListMutation, type BranchListItem } from '@/api/endpoints/signIn'
+import { useLoad } from '@/api/useLoad'
+import { ROUTES } from '@/app/routes'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { Enter } from '@/ui/controls/Enter'
+import { Touch } from '@/ui/controls/Touch'
+import { IMAGES } from '@/ui/images'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { addAlphaToHex, COLORS, makeStyle, SHADOW } from '@/ui/theme'
+import { chooseBranch } from './session'
+
+export default function BranchList({ route }: StaticScreenProps<{ from?: string } | undefined>) {
+  const style = useBranchListStyle()
+  const { top, bottom } = useSafeAreaInsets()
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const { data, isLoading, failed, reload } = useLoad(useBranchListMutation(), {})
+  const branches = data?.branchlist ?? []
+
+  function onBranchSelect(branch: BranchListItem) {
+    // the second of two quick taps
+    if (!navigation.isFocused()) return
+    chooseBranch(branch, branches.length)
+    if (route.params?.from === 'settings') navigation.goBack()
+    else navigation.dispatch(StackActions.replace(ROUTES.app))
+  }
+
+  return (
+    <View style={style.page}>
+      <View style={[style.top, { paddingTop: top }]}>
+        <View style={style.bar}>
+          <AppText role="heading" size={18} fontWeight="semiBold" color={COLORS.primary}>
+            {t('select_your_branch')}
+          </AppText>
+        </View>
+      </View>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[style.list, { paddingBottom: 16 + bottom }]}
+      >
+        {branches.map((branch, at) => (
+          <Enter key={branch.branchId} by="left" duration={700} delay={at * 100}>
+            <Touch style={style.card} onPress={() => onBranchSelect(branch)}>
+              <View style={style.panel} aria-hidden>
+                <Image source={IMAGES.branchDefault} resizeMode="contain" style={style.picture} />
+              </View>
+              <View style={style.line}>
+                <AppText size={16} fontWeight="medium" color={COLORS.black} style={style.name}>
+                  {branch.branchName}
+                </AppText>
+                <AppIcon name="chevronRightSolidIcon" size={16} color={COLORS.primary} />
+              </View>
+            </Touch>
+          </Enter>
+        ))}
+        {failed ? <TryAgain onPress={reload} /> : !isLoading && !branches.length && <EmptyView actionName="Branch" />}
+      </ScrollView>
+    </View>
+  )
+}
+
+const useBranchListStyle = makeStyle(({ colors, hp }) => ({
+  page: { flex: 1, backgroundColor: colors.mainBg },
+  top: { zIndex: 1, backgroundColor: colors.white, ...SHADOW.shadow1 },
+  bar: { minHeight: Math.max(45, hp(45)), alignItems: 'center', justifyContent: 'center' },
+  list: { padding: 16, gap: 10 },
+  card: { padding: 8, borderRadius: 16, backgroundColor: colors.white, ...SHADOW.shadow1 },
+  panel: {
+    height: hp(100),
+    alignItems: 'center',
+    borderRadius: 10,
+    backgroundColor: addAlphaToHex(colors.lightPrimary, 0.5),
+  },
+  picture: { width: '70%', height: '100%' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingTop: 12 },
+  name: { flex: 1 },
+}))

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { OTP_TIME_IN_SEC } from '@/app/constants'
+import { AppText } from '@/ui/controls/AppText'
+import { COLORS, makeStyle } from '@/ui/theme'
+import { showSeconds } from './otp'
+import { TextLink } from './TextLink'
+
+/** Counts down while a code holds, then offers another. */
+export function Expiry({ onResend }: { onResend: () => void }) {
+  const style = useExpiryStyle()
+  const { t } = useTranslation()
+  const [seconds, setSeconds] = useState<number | undefined>(OTP_TIME_IN_SEC)
+  const isCounting = seconds !== undefined
+
+  useEffect(() => {
+    if (!isCounting) return
+    // against the clock: timers sleep while the SMS is being read
+    const end = Date.now() + OTP_TIME_IN_SEC * 1000
+    const timer = setInterval(() => {
+      const left = end - Date.now()
+      setSeconds(left > 0 ? Math.round(left / 1000) : undefined)
+    }, 250)
+    return () => clearInterval(timer)
+  }, [isCounting])
+
+  function resend() {
+    setSeconds(OTP_TIME_IN_SEC)
+    onResend()
+  }
+
+  return (
+    <View style={style.lines}>
+      <AppText color={COLORS.text}>{t(isCounting ? 'otp-will-expire-in' : 'otp-not-received')}</AppText>
+      {isCounting ? (
+        <AppText role="timer" fontWeight="semiBold" color={COLORS.black} style={style.time}>
+          {showSeconds(seconds)}
+        </AppText>
+      ) : (
+        <TextLink label={t('resend')} onPress={resend} />
+      )}
+    </View>
+  )
+}
+
+const useExpiryStyle = makeStyle(() => ({
+  lines: { alignItems: 'center', marginTop: 32 },
+  time: { paddingVertical: 12 },
+}))

@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useGetStudentOtpSmsSettingsMutation } from '@/api/endpoints/signIn'
+import { useLoad } from '@/api/useLoad'
+import { ROUTES } from '@/app/routes'
+import { useAuthState } from '@/app/session/useAuthState'
+import { getEnvConfig } from '@/app/settings'
+import { useAppForm } from '@/ui/forms/form'
+import { adminLoginFormSchema, loginFormSchema } from '@/ui/forms/rules/accounts'
+import { makeStyle } from '@/ui/theme'
+import { AuthForm } from './AuthForm'
+import { AuthPage } from './AuthPage'
+import { EMAIL, PASSWORD, slugField, USERNAME } from './fields'
+import { SIGN_IN_REFUSALS, tellRefusal } from './refusals'
+import { resumeStudent, signInStaff, signInStudent } from './session'
+import { TextLink } from './TextLink'
+
+type Values = Record<'slug' | 'username' | 'email' | 'password', string>
+
+export default function Login() {
+  const { isStudent } = useAuthState()
+  const style = useLoginStyle()
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const ownSlug = getEnvConfig('API_SLUG') ?? ''
+  const rules = isStudent ? loginFormSchema : adminLoginFormSchema()
+  const form = useAppForm<Values>(rules, { slug: ownSlug, username: '', email: '', password: '' })
+
+  const setting = useLoad(useGetStudentOtpSmsSettingsMutation(), ownSlug ? { isSilent: true } : undefined).data?.data
+  const offersSignUp = isStudent && !!setting?.key && String(setting.value) === '1'
+
+  useEffect(() => {
+    if (isStudent) void resumeStudent()
+  }, [isStudent])
+
+  async function onLoginPress(values: Values) {
+    if (!isStudent) return signInStaff(values)
+    const { error } = await signInStudent(values)
+    tellRefusal(error, SIGN_IN_REFUSALS)
+  }
+
+  const gotoSendOtpScreen = (from: 'forgot' | 'signup') =>
+    navigation.navigate(ROUTES.loginSendOtp, { slug: form.getValues('slug'), from })
+
+  return (
+    <AuthPage
+      title={t('login')}
+      subtitle={t(isStudent ? 'please_login_with_proper_cred_student' : 'please_login_with_proper_cred_faculty')}
+    >
+      <AuthForm
+        form={form}
+        fields={[...slugField(), isStudent ? USERNAME : EMAIL, PASSWORD]}
+        link={isStudent && <TextLink label={t('forgot-password')} onPress={() => gotoSendOtpScreen('forgot')} />}
+        submit="login"
+        onSubmit={onLoginPress}
+      >
+        {offersSignUp && (
+          <TextLink label={t('sign_up')} style={style.signUp} onPress={() => gotoSendOtpScreen('signup')} />
+        )}
+      </AuthForm>
+    </AuthPage>
+  )
+}
+
+const useLoginStyle = makeStyle(() => ({
+  signUp: { textAlign: 'center', textDecorationLine: 'underline' },
+}))

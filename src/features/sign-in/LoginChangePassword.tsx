@@ -1,0 +1,41 @@
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { useGenerateNewPasswordMutation } from '@/api/endpoints/signIn'
+import { ROUTES } from '@/app/routes'
+import { useAppForm } from '@/ui/forms/form'
+import { forgotPasswordFormSchema } from '@/ui/forms/rules/accounts'
+import { AuthForm } from './AuthForm'
+import { AuthPage } from './AuthPage'
+import { CONFIRMATION, NEW_PASSWORD } from './fields'
+import type { OtpParams } from './otp'
+
+type Values = { password: string; confirmPassword: string }
+
+const SIGN_UP = { title: 'enter_password', hint: 'enter_valid_password', placeholder: 'password', submit: 'confirm' }
+const FORGOT = { title: 'reset-password', hint: 'valid-password', placeholder: 'new-password', submit: 'reset' }
+
+export default function LoginChangePassword({ route }: StaticScreenProps<OtpParams>) {
+  const { mobile, from } = route.params
+  const { title, hint, placeholder, submit } = from === 'signup' ? SIGN_UP : FORGOT
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  // a confirmation never typed in is missing; an emptied one differs
+  const form = useAppForm<Values>(forgotPasswordFormSchema(from), { password: '' })
+  const [generateNewPassword] = useGenerateNewPasswordMutation()
+
+  async function onSubmitChangePassword({ password, confirmPassword }: Values) {
+    const { data } = await generateNewPassword({ username: mobile, password, password_confirmation: confirmPassword })
+    if (data?.status) navigation.reset({ index: 1, routes: [{ name: ROUTES.authIntro }, { name: ROUTES.login }] })
+  }
+
+  return (
+    <AuthPage title={t(title)} subtitle={t(hint)} back="none">
+      <AuthForm
+        form={form}
+        fields={[{ ...NEW_PASSWORD, placeholder }, CONFIRMATION]}
+        submit={submit}
+        onSubmit={onSubmitChangePassword}
+      />
+    </AuthPage>
+  )
+}

@@ -1,0 +1,59 @@
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useRef } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useConfirmOtpMutation, useGenerateOtpMutation } from '@/api/endpoints/signIn'
+import { useOneAtATime } from '@/api/useAction'
+import { ROUTES } from '@/app/routes'
+import { COLORS } from '@/ui/theme'
+import { showToaster } from '@/ui/toaster'
+import { AuthPage } from './AuthPage'
+import { CodeEntry } from './CodeEntry'
+import { Expiry } from './Expiry'
+import { CODE_LENGTH, maskNumber, type OtpParams } from './otp'
+import { tellRefusal } from './refusals'
+
+const RESEND_REFUSALS = { 401: 'Not found any student', 423: 'Unable to send OTP, please contact school administrator' }
+
+export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) {
+  const { mobile, from = '' } = route.params
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const [confirmOtp] = useConfirmOtpMutation()
+  const [generateOtp] = useGenerateOtpMutation()
+  const entered = useRef('')
+
+  // a code that was changed while another was on its way is confirmed after that one's refusal
+  const [confirmEntered] = useOneAtATime(async () => {
+    let otp = ''
+    while (entered.current.length === CODE_LENGTH && entered.current !== otp) {
+      otp = entered.current
+      const { data, error } = await confirmOtp({ username: mobile, otp })
+      if (data?.status) {
+        showToaster(t('validations.verified-otp'), 'S')
+        return navigation.reset({ index: 0, routes: [{ name: ROUTES.loginChangePassword, params: { mobile, from } }] })
+      }
+      tellRefusal(error, { 410: 'validations.invalid-otp' })
+    }
+  })
+
+  function onHandleSubmit(code: string) {
+    entered.current = code
+    void confirmEntered()
+  }
+
+  async function onResend() {
+    const { error } = await generateOtp({ username: mobile })
+    tellRefusal(error, RESEND_REFUSALS)
+  }
+
+  return (
+    <AuthPage
+      title={t('verify-with-otp')}
+      subtitle={t('sent-otp-on-num', { num: maskNumber(mobile) })}
+      backgroundColor={COLORS.white}
+    >
+      <CodeEntry label={t('verify-with-otp')} onChange={onHandleSubmit} />
+      <Expiry onResend={onResend} />
+    </AuthPage>
+  )
+}

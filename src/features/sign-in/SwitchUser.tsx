@@ -1,0 +1,113 @@
+import { useNavigation } from '@react-navigation/native'
+import { useLayoutEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useOneAtATime } from '@/api/useAction'
+import { ROUTES } from '@/app/routes'
+import { useAuthState } from '@/app/session/useAuthState'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
+import { IconButton } from '@/ui/controls/Touch'
+import { UserAvatar } from '@/ui/controls/UserAvatar'
+import { confirm } from '@/ui/dialogs/questions'
+import { COLORS, makeStyle, SHADOW } from '@/ui/theme'
+import { showToaster } from '@/ui/toaster'
+import { accountsOf, isCurrent, isLinked, keyOf, type Account } from './accounts'
+import { signOut, signOutAll, switchTo } from './session'
+import { TextLink } from './TextLink'
+
+export default function SwitchUser() {
+  const auth = useAuthState()
+  const isOpen = !isLinked(auth)
+  const style = useSwitchUserStyle()
+  const { top, bottom } = useSafeAreaInsets()
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const [run] = useOneAtATime((change: () => Promise<void>) => change())
+
+  useLayoutEffect(() => {
+    const add = () => (
+      <TextLink label={t('add')} style={style.add} onPress={() => navigation.navigate(ROUTES.addStudent)} />
+    )
+    navigation.setOptions({ title: t('switch_user'), headerRight: isOpen ? add : undefined })
+  }, [navigation, t, isOpen, style])
+
+  async function switchAccount(account: Account) {
+    if (!(await switchTo(account))) showToaster(t('something_went_wrong'), 'E')
+  }
+
+  async function onPressLogoutUser(account: Account) {
+    if (!(await confirm({ message: `${t('are_you_sure_logout', { student: account.name })} ` }))) return
+    await signOut(account)
+    showToaster(`${account.name} ${t('is_logout')}`, 'S')
+  }
+
+  async function onPressLogoutAll() {
+    if (await confirm({ message: t('sure_to_logout') })) await signOutAll()
+  }
+
+  return (
+    <View style={[style.page, { paddingTop: auth.isValidUser ? 0 : top, paddingBottom: bottom }]}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={style.list}>
+        {accountsOf(auth).map((account) => (
+          <View key={keyOf(account)} style={style.card}>
+            <UserAvatar uri={account.picture} gender={account.gender} width={55} height={55} />
+            <AppText
+              size={16}
+              fontWeight="medium"
+              color={COLORS.black}
+              textTransform="capitalize"
+              numberOfLines={1}
+              style={style.name}
+            >
+              {account.name}
+            </AppText>
+            {isOpen && (
+              <IconButton
+                icon="logoutSolidIcon"
+                label={`${t('logout')}: ${account.name}`}
+                size={20}
+                hitSlop={0}
+                style={style.control}
+                onPress={() => run(() => onPressLogoutUser(account))}
+              />
+            )}
+            <IconButton
+              icon="switchIcon"
+              label={`${t('switch_account')}: ${account.name}`}
+              size={20}
+              hitSlop={0}
+              style={style.control}
+              {...(isCurrent(account, auth) && { disabled: true, color: COLORS.gray })}
+              onPress={() => run(() => switchAccount(account))}
+            />
+          </View>
+        ))}
+      </ScrollView>
+      {isOpen && (
+        <View style={style.foot}>
+          <AppButton label={t('logout_all')} labelColor={COLORS.white} onPress={() => run(onPressLogoutAll)} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const useSwitchUserStyle = makeStyle(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.mainBg },
+  add: { paddingHorizontal: 16, fontSize: 16 },
+  list: { padding: 16, gap: 16 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 12,
+    paddingRight: 6,
+    borderRadius: 16,
+    backgroundColor: colors.white,
+    ...SHADOW.shadow2,
+  },
+  name: { flex: 1, marginLeft: 12 },
+  control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  foot: { paddingHorizontal: 16, paddingBottom: 6 },
+}))

@@ -1,0 +1,14 @@
+import type { ApiError } from '@/api/errors'
+import { i18n } from '@/app/texts/i18n'
+import { showToaster } from '@/ui/toaster'
+
+/** By status: a translation key, or the words themselves. */
+export type Refusals = Partial<Record<number, string>>
+
+export const SIGN_IN_REFUSALS: Refusals = { 401: 'validations.invalid-username-mobile', 406: 'student-not-active' }
+
+/** Says in plainer words what the request's own toast has just said; without such words that toast stays. */
+export function tellRefusal(error: unknown, refusals: Refusals, otherwise?: string) {
+  const words = refusals[(error as ApiError | undefined)?.status ?? 0] ?? otherwise
+  if (words) showToaster(i18n.t(words), 'E')
+}
