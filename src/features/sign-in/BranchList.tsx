@@ -75,7 +75,7 @@ const useBranchListStyle = makeStyle(({ colors, hp }) => ({
     height: hp(100),
     alignItems: 'center',
     borderRadius: 10,
-    backgroundColor: addAlphaToHex(colors.lightPrimary, 0.5),
+    backgroundColor: addAlphaToHex(colors.lightPrimary, 0.25),
   },
   picture: { width: '70%', height: '100%' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingTop: 12 },

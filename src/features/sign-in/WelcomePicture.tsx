@@ -55,10 +55,9 @@ const Child = ({ at, bag, children }: { at: string; bag: string; children: React
 /** A school that stands on an open book, in the school's own colours. */
 export const WelcomePicture = ({ width, height }: { width: number; height: number }) => (
   <Svg width={width} height={height} viewBox="0 0 400 400" aria-hidden>
-    <Circle cx={200} cy={196} r={176} fill={lightPrimary} />
-    <Circle cx={304} cy={92} r={38} fill={SUN} opacity={0.3} />
-    <Circle cx={304} cy={92} r={27} fill={SUN} />
-    <Cloud at="translate(296 128)" />
+    <Circle cx={200} cy={196} r={176} fill={lightPrimary} opacity={0.55} />
+    <Circle cx={292} cy={100} r={28} fill={SUN} />
+    <Cloud at="translate(288 134)" />
     <Cloud at="translate(78 126) scale(1.15)" />
 
     <Side />

@@ -1,0 +1,189 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { logoutAction } from '@/app/session/actions'
+import { restorePerson, restoreSurroundings } from '@/app/session/restore'
+import { loadRights } from '@/app/rights/load'
+import { setUser, setUserType } from '@/app/session/slice'
+import * as settings from '@/app/settings'
+import { makeStore, store } from '@/app/store'
+import { callDemoSchool } from '@/app/testing'
+import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
+import { PASSWORD as password } from '../../../demo-school/people'
+import type { DemoSchool } from '../../../demo-school/school'
+import { accountsOf, isCurrent } from './accounts'
+import { addStudent, chooseBranch, signInStaff, signInStudent, signOut, signOutAll, switchTo } from './session'
+
+jest.mock('@/device/push', () => ({ getDeviceId: async () => 'phone', resumePush() {}, pausePush() {} }))
+
+const [AARAV, OLDER, YOUNGER, LINKED, TEACHER] = [1001, 1002, 1013, 1017, 12]
+const HILLTOP = { branchId: 2, branchName: 'Hilltop Campus', attendanceType: 1, currentYearId: 2, currentYear: 'last' }
+
+let school: DemoSchool
+const auth = () => store.getState().auth
+const account = (id: number) => accountsOf(auth()).find((held) => held.id === id)!
+const calls = (path: string) => school.requests.filter((call) => call.path.includes(path))
+const sent = (path: string) => calls(path).map(({ body }) => body)
+const device = (owner: object) => ({ ...owner, device_token: 'phone' })
+
+const student = (username: string, slug = 'demo') => signInStudent({ slug, username, password })
+async function family() {
+  await student('family')
+  await switchTo(account(OLDER))
+}
+async function teacher() {
+  store.dispatch(setUserType('TEACHER'))
+  await signInStaff({ slug: 'demo', email: 'faculty@demo.school', password })
+  chooseBranch(HILLTOP, 3)
+}
+async function nextStart() {
+  const next = makeStore()
+  await restoreSurroundings(next.dispatch)
+  await restorePerson(next.dispatch, () => {})
+  return next.getState().auth
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ advanceTimers: true })
+  store.dispatch(logoutAction())
+  school = await callDemoSchool()
+})
+afterEach(() => {
+  jest.clearAllTimers()
+  jest.restoreAllMocks()
+})
+
+describe('signing in', () => {
+  test('one student becomes the session and is registered, also for the next start', async () => {
+    await student('student')
+    expect(auth()).toMatchObject({ isValidUser: true, userId: AARAV, user: { unique_id: 'S1001' }, reloadApp: true })
+    expect(sent('register-token')).toEqual([device({ student_id: AARAV })])
+    jest.advanceTimersByTime(1000)
+    expect(auth().reloadApp).toBe(false)
+    expect(await nextStart()).toMatchObject({ isValidUser: true, userId: AARAV })
+  })
+
+  test('of two children nobody is the session or registered yet', async () => {
+    await student('family')
+    expect(accountsOf(auth()).map(({ id }) => id)).toEqual([OLDER, YOUNGER])
+    expect(auth().user).toBeUndefined()
+    expect(school.requests).toHaveLength(1)
+  })
+
+  test('an account whose profile never came can still be chosen', async () => {
+    school.next({ path: 'profileDetails', status: 500 })
+    await student('student')
+    expect(isCurrent(account(AARAV), auth())).toBe(false)
+  })
+
+  test.each([
+    [{ TEST_ACCOUNT_USERNAME: 'student', TEST_ACCOUNT_SLUG: 'trial' }, 'trial'],
+    [{ TEST_ACCOUNT_EMAIL: 'student', TEST_ACCOUNT_SLUG: 'trial' }, 'typed'],
+    [{ TEST_ACCOUNT_USERNAME: 'student' }, 'typed'],
+  ])('with the settings %j a student goes to the school "%s"', async (build: Record<string, string>, slug) => {
+    const { getEnvConfig } = settings
+    jest.spyOn(settings, 'getEnvConfig').mockImplementation((key) => build[key] ?? getEnvConfig(key))
+    await student('STUDENT', 'typed')
+    expect(await getData(ASYNC_STORE_VAR.apiSlug)).toBe(slug)
+  })
+})
+
+describe('switching', () => {
+  test("to the other child leaves nothing of the first, but the first's notifications go on", async () => {
+    await family()
+    await loadRights(store)
+    // an id that came with the profile makes no staff member of a student
+    store.dispatch(setUser({ ...auth().user, id: 77 }))
+    school.next({ path: 'wise-count', body: { data: [{ name: 'Fees', unReadNotifications: 4 }] } })
+    const { record } = account(YOUNGER)
+    await switchTo(account(YOUNGER))
+
+    expect(auth()).toMatchObject({ userId: YOUNGER, user: { ...record, unique_id: 'S1013' }, permissionList: [] })
+    expect(auth().user?.id).toBeUndefined()
+    expect(auth().notificationCount).toEqual([{ name: 'Fees', count: 4 }])
+    expect(calls('wise-count').at(-1)?.headers.authorization).toContain(`student-${YOUNGER}`)
+    expect(sent('destroy-token')).toEqual([])
+    expect(await nextStart()).toMatchObject({ userId: YOUNGER, academicYearId: 3 })
+  })
+
+  test('to a linked child and back restores branch, year and token', async () => {
+    await teacher()
+    const token = await getData(ASYNC_STORE_VAR.token)
+    // a staff token that has run out doesn't stop the switch
+    school.next({ path: 'destroy-token', status: 401 })
+    await switchTo(account(LINKED))
+    await switchTo(account(LINKED))
+    expect(await nextStart()).toMatchObject({ userType: 'STUDENT', userId: LINKED, academicYearId: 3 })
+
+    await switchTo(account(TEACHER))
+    const restored = { userType: 'TEACHER', userId: TEACHER, branchId: 2, totalBranch: 3, academicYearId: 2 }
+    expect(auth()).toMatchObject(restored)
+    expect(await nextStart()).toMatchObject(restored)
+    expect(await getData(ASYNC_STORE_VAR.token)).toBe(token)
+    expect(sent('destroy-token')).toEqual([device({ user_id: TEACHER })])
+    expect(sent('register-token').slice(-2)).toEqual([device({ student_id: LINKED }), device({ user_id: TEACHER })])
+  })
+
+  test.each([
+    ['tempTeacherData', true, { userId: TEACHER, branchId: undefined }],
+    ['tempTeacherToken', false, { userId: LINKED, userType: 'STUDENT' }],
+  ] as const)('back to the staff member without %s', async (lost, isDone, session) => {
+    await teacher()
+    await switchTo(account(LINKED))
+    await storeData(ASYNC_STORE_VAR[lost], undefined)
+    expect(await switchTo(account(TEACHER))).toBe(isDone)
+    expect(auth()).toMatchObject(session)
+  })
+})
+
+describe('adding', () => {
+  test("one account takes over, without the former one's rights", async () => {
+    await family()
+    await loadRights(store)
+    await addStudent({ username: 'student', password })
+    expect(auth()).toMatchObject({ userId: AARAV, user: { unique_id: 'S1001' }, permissionList: [] })
+    expect(sent('register-token').at(-1)).toEqual(device({ student_id: AARAV }))
+  })
+
+  test('accounts held already keep their place and take the new token', async () => {
+    await family()
+    const before = auth().studentArray
+    await addStudent({ username: 'family', password })
+    expect(auth().userId).toBe(OLDER)
+    expect(auth().studentArray.map(({ studentId }) => studentId)).toEqual([OLDER, YOUNGER])
+    expect(auth().studentArray[1]?.jwt_token).not.toBe(before[1]?.jwt_token)
+  })
+})
+
+describe('signing out', () => {
+  test.each([
+    ['the current child', OLDER, YOUNGER],
+    ['the other child', YOUNGER, OLDER],
+  ])('%s withdraws it with its own token, and the other stays', async (_case, gone, stays) => {
+    await family()
+    await signOut(account(gone))
+    expect(sent('destroy-token')).toEqual([device({ student_id: gone })])
+    expect(calls('destroy-token')[0]?.headers.authorization).toContain(`student-${gone}`)
+    expect(await nextStart()).toMatchObject({ userId: stays, studentArray: [{ studentId: stays }] })
+  })
+
+  test.each([
+    ['a family', family, [{ student_id: OLDER }, { student_id: YOUNGER }]],
+    ['a staff member with a child', teacher, [{ user_id: TEACHER }, { student_id: LINKED }]],
+  ])('%s withdraws every account and leaves nothing', async (_case, signIn, owners) => {
+    await signIn()
+    await signOutAll()
+    expect(sent('destroy-token')).toHaveLength(2)
+    expect(sent('destroy-token')).toEqual(expect.arrayContaining(owners.map(device)))
+    expect(await nextStart()).toMatchObject({ studentArray: [], schoolMembers: {} })
+    expect(await AsyncStorage.getAllKeys()).toEqual([])
+  })
+
+  test('the only account waits five seconds for a silent school, no longer', async () => {
+    await student('student')
+    school.next({ path: 'destroy-token', delay: 60_000 })
+    void signOut(account(AARAV))
+    await jest.advanceTimersByTimeAsync(4000)
+    expect(auth().isValidUser).toBe(true)
+    await jest.advanceTimersByTimeAsync(1000)
+    expect(auth().user).toBeUndefined()
+  })
+})
