@@ -28,7 +28,7 @@ test.each([
   await send('Login', { 'Your phone or username': 'inactive', 'Enter your password': PASSWORD })
   expect(await screen.findByText('Sorry, Your account is not active')).toBeOnTheScreen()
   expect(screen.queryByPlaceholderText('Enter your app slug')).toBeNull()
-  expect(!!screen.queryByText('Sign Up')).toBe(isOffered)
+  expect(!!screen.queryByText('Sign Up', { includeHiddenElements: true })).toBe(isOffered)
 })
 
 test.each([
