@@ -38,7 +38,7 @@ export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) 
 
   function onHandleSubmit(code: string) {
     entered.current = code
-    void confirmEntered()
+    if (code.length === CODE_LENGTH) void confirmEntered()
   }
 
   async function onResend() {

@@ -1,0 +1,125 @@
+import type { Page } from '@playwright/test'
+import { PASSWORD } from '../demo-school/people'
+import { expect, test, type School } from './journey'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter({ visible: true })
+const firstTab = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
+const bodies = async (school: School, path: string) => (await school.requests(path)).map(({ body }) => body)
+
+async function signIn(page: Page, school: School, who: string, password = PASSWORD) {
+  await field(page, 'Enter your app slug').fill(school.slug)
+  await page.locator('[autocomplete=username]:visible').fill(who)
+  await field(page, 'Enter your password').fill(password)
+  await button(page, 'Login').dblclick()
+}
+
+async function start(page: Page, kind: 'student' | 'faculty') {
+  await page.goto('/')
+  await button(page, `I'm a ${kind}`).click()
+}
+
+/** The browser's back leads out of the app, or to the first tab again; never to `former`. */
+async function backNeverShows(page: Page, former: string) {
+  for (let step = 0; step < 3; step++) {
+    await page.goBack()
+    if (!page.url().startsWith('http') || page.url().endsWith('.json')) return
+    await expect(firstTab(page)).toBeVisible()
+    await expect(page.getByText(former)).toBeHidden()
+  }
+}
+
+test('a student is told what is wrong, signs in once, and stays signed in', async ({ page, school }) => {
+  await start(page, 'student')
+  await button(page, 'Login').click()
+  for (const missing of ['App slug', 'Username', 'Password']) {
+    await expect(page.getByText(`${missing} is required`)).toBeVisible()
+  }
+  expect(await school.requests()).toEqual([])
+
+  await school.next({ path: 'student/signin', delay: 500, times: 2 })
+  await signIn(page, school, 'student', 'wrong')
+  await expect(page.getByText('Invalid Mobile/Username or Password')).toBeVisible()
+  await expect(field(page, 'Your phone or username')).toHaveValue('student')
+  await expect(field(page, 'Enter your password')).toHaveValue('wrong')
+
+  await signIn(page, school, 'student')
+  await expect(firstTab(page)).toBeVisible()
+  expect(await bodies(school, 'profileDetails')).toMatchObject([{ studentId: 1001 }])
+  await expect
+    .poll(() => bodies(school, 'register-token'))
+    .toEqual([{ student_id: 1001, device_token: expect.any(String) }])
+
+  await page.reload()
+  await expect(firstTab(page)).toBeVisible()
+  expect(await school.requests('student/signin')).toHaveLength(2)
+})
+
+test('staff of three branches choose one, and get its rights', async ({ page, school }) => {
+  await start(page, 'faculty')
+  await signIn(page, school, 'faculty@demo.school')
+  await expect(page.getByText('Select Your Branch')).toBeVisible()
+  await button(page, 'Hilltop Campus').click()
+  await expect(firstTab(page)).toBeVisible()
+
+  for (const path of ['get-institute-modules', '/role-access-list', 'user-role-access-list']) {
+    const asked = async () => (await school.requests(path))[0]?.query
+    await expect.poll(asked).toMatchObject({ branch_id: '2', academic_year_id: '3' })
+  }
+  await expect.poll(() => school.requests('api/me')).not.toEqual([])
+  expect((await bodies(school, 'api/me'))[0] ?? {}).toEqual({})
+  expect(await school.requests('userlogin')).toHaveLength(1)
+  await backNeverShows(page, 'Select Your Branch')
+})
+
+test('a forgotten password is set anew after the right code', async ({ page, school }) => {
+  await start(page, 'student')
+  await field(page, 'Enter your app slug').fill(school.slug)
+  await button(page, 'Forgot Password ?').click()
+  await expect(button(page, 'Send OTP')).toBeVisible()
+  await field(page, 'Your phone or username').fill('nobody')
+  await button(page, 'Send OTP').click()
+  await expect(page.getByText('Username or mobile number not found. Unable to send OTP.')).toBeVisible()
+  await field(page, 'Your phone or username').fill('student')
+  await school.next({ path: 'generate-otp', delay: 500 })
+  await button(page, 'Send OTP').dblclick()
+
+  await expect(page.getByText('code we sent to *******000')).toBeVisible()
+  await expect(page.getByLabel('Verify with OTP')).toBeFocused()
+  await page.keyboard.type('000000')
+  await expect(page.getByText('OTP is Invalid')).toBeVisible()
+  await page.getByLabel('Verify with OTP').fill((await school.ask('demo/otp')).otp)
+  await expect(page.getByText('OTP verified. Please set a new password.')).toBeVisible()
+  expect(await bodies(school, 'generate-otp')).toEqual([{ username: 'nobody' }, { username: 'student' }])
+
+  await field(page, 'New Password').fill('Better123')
+  await field(page, 'Confirm Password').fill('Better123')
+  await field(page, 'Confirm Password').press('Enter')
+  await expect(button(page, 'Login')).toBeVisible()
+  await signIn(page, school, 'student')
+  await expect(page.getByText('Invalid Mobile/Username or Password')).toBeVisible()
+  await signIn(page, school, 'student', 'Better123')
+  await expect(firstTab(page)).toBeVisible()
+})
+
+test('of two children one is chosen, and back never returns to the choice', async ({ page, school }) => {
+  await start(page, 'student')
+  await signIn(page, school, 'family')
+  await button(page, 'Switch Account: Aarav Desai').dblclick()
+  await expect(firstTab(page)).toBeVisible()
+  await expect.poll(() => bodies(school, 'register-token')).toMatchObject([{ student_id: 1013 }])
+  await backNeverShows(page, 'Logout All')
+})
+
+test('the language sheet changes every text at once, the messages too', async ({ page }) => {
+  await start(page, 'student')
+  await button(page, 'Login').click()
+  await button(page, 'Select Language').click()
+  await page.getByText('ગુજરાતી').click()
+  await expect(button(page, 'લોગિન')).toBeVisible()
+  await expect(page.getByText('પાસવર્ડ જરૂરી છે')).toBeVisible()
+
+  await page.goBack()
+  await button(page, "I'm a faculty").click()
+  await expect(page.getByText('Please login with your email or phone and password')).toBeVisible()
+})
