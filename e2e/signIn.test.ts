@@ -123,3 +123,116 @@ test('the language sheet changes every text at once, the messages too', async ({
   await button(page, "I'm a faculty").click()
   await expect(page.getByText('Please login with your email or phone and password')).toBeVisible()
 })
+
+test('a language chosen in the app outlasts a reload', async ({ page, openAs }) => {
+  await openAs('student')
+  await button(page, 'Select Language').click()
+  await page.getByText('हिन्दी').click()
+  await expect(page.getByRole('tab', { name: 'प्रोफ़ाइल' })).toBeVisible()
+  await page.reload()
+  await expect(page.getByRole('tab', { name: 'प्रोफ़ाइल' })).toBeVisible()
+})
+
+async function openSetting(page: Page, row: string) {
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await button(page, row).click()
+}
+
+async function switchTo(page: Page, name: string) {
+  await openSetting(page, 'Switch Account')
+  await button(page, `Switch Account: ${name}`).click()
+  await expect(firstTab(page)).toBeVisible()
+}
+
+const lastCall = async (school: School, path: string) => (await school.requests(path)).at(-1)
+
+test("after a switch name, bell and dashboard are the other child's", async ({ page, school, openAs }) => {
+  await openAs('family')
+  await expect(page.getByText('Nisha')).toBeVisible()
+  await openSetting(page, 'Switch Account')
+  await expect(button(page, 'Switch Account: Nisha Desai')).toBeDisabled()
+  await school.next({ path: 'wise-count', times: 99, body: { data: [{ name: 'Fees', unReadNotifications: 7 }] } })
+  await button(page, 'Switch Account: Aarav Desai').click()
+
+  await expect(firstTab(page)).toBeVisible()
+  await expect(page.getByText('Aarav')).toBeVisible()
+  await expect(button(page, 'Notifications')).toHaveText('7')
+  await expect
+    .poll(() => lastCall(school, 'get-fees-details'))
+    .toMatchObject({ headers: { authorization: expect.stringContaining('student-1013') } })
+  await backNeverShows(page, 'Nisha')
+})
+
+test('a teacher goes to her child and back to her branch, year and rights', async ({ page, school, openAs }) => {
+  await openAs('faculty@demo.school')
+  await openSetting(page, 'Switch Branch (Riverside Campus)')
+  await button(page, 'Hilltop Campus').dblclick()
+  await expect(button(page, 'Switch Branch (Hilltop Campus)')).toBeVisible()
+  await switchTo(page, 'Riya Joshi')
+  await expect(page.getByRole('tab', { name: 'Calendar' })).toBeVisible()
+
+  await page.reload()
+  await expect(firstTab(page)).toBeVisible()
+  const asked = (await school.requests('user-role-access-list')).length
+  await switchTo(page, 'Avni Joshi')
+  await expect
+    .poll(async () => (await school.requests('user-role-access-list'))[asked])
+    .toMatchObject({
+      query: { user_id: '12', branch_id: '2', academic_year_id: '3' },
+      headers: { authorization: expect.stringContaining('staff-12') },
+    })
+  await page.getByRole('tab', { name: 'Menu' }).click()
+  await expect(button(page, 'Homework')).toBeVisible()
+})
+
+test('a child is added, and both are signed out one by one', async ({ page, school, openAs }) => {
+  await openAs('student')
+  await openSetting(page, 'Switch Account')
+  await button(page, 'Add').click()
+  await field(page, 'Your phone or username').fill('nofees')
+  await field(page, 'Enter your password').fill(PASSWORD)
+  await field(page, 'Enter your password').press('Enter')
+  await expect(firstTab(page)).toBeVisible()
+  await expect.poll(() => bodies(school, 'register-token')).toMatchObject([{ student_id: 1005 }])
+
+  for (const name of ['Kabir Shah', 'Aarav Patel']) {
+    await openSetting(page, 'Switch Account')
+    for (const answer of ['No', 'Yes']) {
+      await button(page, `Logout: ${name}`).click()
+      await expect(page.getByText(`Are you sure you want to logout ${name} ?`)).toBeVisible()
+      await button(page, answer).click()
+      await expect(page.getByRole('alertdialog')).toBeHidden()
+    }
+    await expect(page.getByText(`${name} is Logged Out`)).toBeVisible()
+  }
+  await expect(page.getByText('Welcome to')).toBeVisible()
+  expect(await bodies(school, 'destroy-token')).toMatchObject([{ student_id: 1005 }, { student_id: 1001 }])
+})
+
+test('the password is changed, in the one build that offers it', async ({ page, school, openAs }) => {
+  await page.route('**/*.js', async (route) => {
+    const code = await (await route.fetch()).text()
+    await route.fulfill({
+      contentType: 'text/javascript',
+      body: code.replace(/(API_SLUG\\?":\\?")/, '$1brenholtschools'),
+    })
+  })
+  await openAs('student')
+  await openSetting(page, 'Change Password')
+  await field(page, 'Current Password').fill('Wrong123')
+  await field(page, 'New Password').fill('Better123')
+  await button(page, 'Change Password').click()
+  await expect(page.getByText("Password doesn't matched")).toBeVisible()
+  await field(page, 'Confirm Password').fill('Better123')
+  await button(page, 'Change Password').click()
+  await expect(page.getByText('Current password is incorrect')).toBeVisible()
+
+  await field(page, 'Current Password').fill(PASSWORD)
+  await school.next({ path: 'change-user-password', delay: 500 })
+  await button(page, 'Change Password').dblclick()
+  await expect(page.getByText('Password changed successfully')).toBeVisible()
+  await expect(button(page, 'Switch Account')).toBeVisible()
+  expect(await school.requests('change-user-password')).toHaveLength(2)
+  const signedIn = await school.ask('v1/api/student/signin', { username: 'student', password: 'Better123' })
+  expect(signedIn.status).toBe('success')
+})
