@@ -1,6 +1,7 @@
 import type { LinkingOptions, NavigationState, PartialState, Route } from '@react-navigation/native'
 import { Platform } from 'react-native'
 import { ROUTES } from '../routes'
+import { selectHasPlace } from '../session/scope'
 import { getEnvConfig } from '../settings'
 import { store } from '../store'
 import { keyOf, toPath } from './links'
@@ -29,8 +30,10 @@ export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   getStateFromPath(path) {
     const first = navigation.isReady() ? navigation.getRootState()?.routes[0] : undefined
     if (!first) return undefined
-    if (store.getState().auth.isValidUser) setTimeout(() => followLink(location.origin + path))
-    return { routes: [{ name: first.name }] }
+    if (!store.getState().auth.isValidUser) return { routes: [{ name: first.name }] }
+    setTimeout(() => followLink(location.origin + path))
+    // right after a switch `first` is still the former account's
+    return { routes: [{ name: selectHasPlace(store.getState()) ? ROUTES.app : ROUTES.branchList }] }
   },
 }
 
