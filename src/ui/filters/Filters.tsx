@@ -113,6 +113,7 @@ const useFiltersStyle = makeStyle(({ colors, wp, hp }) => ({
     paddingVertical: 8,
     paddingLeft: wp(10),
     paddingRight: wp(5),
+    outlineOffset: -2,
     borderBottomWidth: 1,
     borderColor: colors.platinumGray,
   },

@@ -1,12 +1,11 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
-import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 import { SheetFrame } from '../dialogs/SheetFrame'
 import { COLORS, makeStyle } from '../theme'
-import { FindBox, OptionList } from './OptionList'
+import { CancelApply } from './CancelApply'
+import { CheckBox, FindBox, OptionList } from './OptionList'
 import { useFind, useTicks, type PickerOption } from './options'
 
 export type ActionSheetMultiParams = {
@@ -18,10 +17,6 @@ export type ActionSheetMultiParams = {
   isSearchable?: boolean
   searchLabel?: string
 }
-
-export const CheckBox = ({ on, size = 20 }: { on: boolean; size?: number }) => (
-  <AppIcon name={on ? 'squareCheckSolidIcon' : 'squareRegularIcon'} size={size} color={COLORS.primary} />
-)
 
 /** Any number of rows out of a list; the search narrows the view, never the choice. */
 export default function ActionSheetMulti({ modal }: { modal: { params: ActionSheetMultiParams } }) {
@@ -46,22 +41,7 @@ export default function ActionSheetMulti({ modal }: { modal: { params: ActionShe
       height={isSearchable ? 0.86 : undefined}
       maxHeight={0.86}
       onOutside={onClose}
-      footer={
-        <View style={style.footer}>
-          <Touch style={style.button} onPress={onClose}>
-            <AppText fontWeight="medium" color={COLORS.text}>
-              {t('cancel')}
-            </AppText>
-          </Touch>
-          {items.length > 0 && (
-            <Touch style={style.button} onPress={apply}>
-              <AppText fontWeight="medium" color={COLORS.primary}>
-                {t('apply_btn')}
-              </AppText>
-            </Touch>
-          )}
-        </View>
-      }
+      footer={<CancelApply onCancel={onClose} onApply={items.length ? apply : undefined} />}
     >
       {isSearchable && <FindBox find={find} placeholder={searchLabel} />}
       {items.length > 0 && (
@@ -95,6 +75,4 @@ const useActionSheetMultiStyle = makeStyle(({ colors }) => ({
     borderBottomWidth: 1,
     borderColor: colors.brightGray,
   },
-  footer: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.brightGray },
-  button: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
 }))

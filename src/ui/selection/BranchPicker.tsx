@@ -1,14 +1,13 @@
 import { useMemo, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import type { Named } from '@/api/replies'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 import { SheetFrame } from '../dialogs/SheetFrame'
 import { COLORS, makeStyle } from '../theme'
 import { showToaster } from '../toaster'
-import { CheckBox } from './ActionSheetMulti'
-import { OptionList } from './OptionList'
+import { CancelApply } from './CancelApply'
+import { CheckBox, OptionList } from './OptionList'
 import { useTicks } from './options'
 
 export type BranchPickerParams = {
@@ -42,23 +41,8 @@ export default function BranchPicker({ modal }: { modal: { params: BranchPickerP
     onClose?.()
   }
 
-  const buttons = (
-    <View style={style.footer}>
-      <Touch style={style.button} onPress={onClose}>
-        <AppText fontWeight="medium" color={COLORS.text}>
-          {t('cancel')}
-        </AppText>
-      </Touch>
-      <Touch style={style.button} onPress={apply}>
-        <AppText fontWeight="medium" color={COLORS.primary}>
-          {t('apply_btn')}
-        </AppText>
-      </Touch>
-    </View>
-  )
-
   return (
-    <SheetFrame closeButton={false} onOutside={onClose} footer={buttons}>
+    <SheetFrame closeButton={false} onOutside={onClose} footer={<CancelApply onCancel={onClose} onApply={apply} />}>
       <Touch role="checkbox" aria-checked={all} style={style.all} onPress={() => ticks.toggleAll(options)}>
         <CheckBox on={all} size={24} />
         <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={style.title}>
@@ -84,10 +68,9 @@ const useBranchPickerStyle = makeStyle(({ colors }) => ({
     justifyContent: 'center',
     gap: 12,
     padding: 16,
+    outlineOffset: -2,
     borderBottomWidth: 1,
     borderColor: colors.brightGray,
   },
   title: { flexShrink: 1 },
-  footer: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.brightGray },
-  button: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
 }))

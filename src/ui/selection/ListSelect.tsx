@@ -129,6 +129,7 @@ const useListSelectStyle = makeStyle(({ colors }) => ({
     gap: 12,
     paddingHorizontal: 16,
     paddingVertical: 10,
+    outlineOffset: -2,
     borderBottomWidth: 1,
     borderColor: colors.brightGray,
     backgroundColor: colors.white,

@@ -1,0 +1,29 @@
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { COLORS, makeStyle } from '../theme'
+
+/** The two words under a sheet of ticks; without `onApply` only the first. */
+export function CancelApply({ onCancel, onApply }: { onCancel?: () => void; onApply?: () => void }) {
+  const style = useCancelApplyStyle()
+  const { t } = useTranslation()
+  const word = (key: string, color: string, onPress?: () => void) => (
+    <Touch style={style.button} onPress={onPress}>
+      <AppText fontWeight="medium" color={color}>
+        {t(key)}
+      </AppText>
+    </Touch>
+  )
+  return (
+    <View style={style.footer}>
+      {word('cancel', COLORS.text, onCancel)}
+      {onApply && word('apply_btn', COLORS.primary, onApply)}
+    </View>
+  )
+}
+
+const useCancelApplyStyle = makeStyle(({ colors }) => ({
+  footer: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.brightGray },
+  button: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center', outlineOffset: -2 },
+}))
