@@ -25,3 +25,11 @@ test('a time keeps its day and shows in twelve hours', async ({ page, openKit })
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(page.getByRole('button', { name: 'Moment, 05-01-2025, 09:05 PM' })).toBeVisible()
 })
+
+test('a day comes back from the calendar screen', async ({ page, openKit }) => {
+  await openKit('fields')
+  await page.getByRole('button', { name: 'Date, 05-01-2025' }).click()
+  await page.getByText('17', { exact: true }).click()
+  await page.getByRole('button', { name: 'Apply' }).click()
+  await expect(page.getByRole('button', { name: 'Day, 17-01-2025' })).toBeVisible()
+})

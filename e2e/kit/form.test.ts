@@ -67,6 +67,7 @@ test('a sixth file is refused', async ({ page }) => {
 })
 
 test('two photos taken at the same moment both stay, made small enough to send', async ({ page, school }) => {
+  // eslint-disable-next-line no-extend-native -- a clock that stood still would stop the sheets too
   await page.evaluate(() => (Date.prototype.getMilliseconds = () => 995))
   const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1600"><circle r="900"/></svg>'
   const photo = { name: 'photo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(drawing) }

@@ -1,6 +1,7 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
-import { launchCameraAsync, requestCameraPermissionsAsync, UIImagePickerPresentationStyle } from 'expo-image-picker'
+import { requestCameraPermissionsAsync } from 'expo-image-picker'
 import { PermissionsAndroid, Platform } from 'react-native'
+import { pickPhoto } from './photos'
 
 const RATIONALE = {
   title: 'Camera Permission',
@@ -23,13 +24,11 @@ export async function requestCameraPermission() {
 
 /** A new photo as a JPEG file, small enough to send; none when the person cancels. */
 export async function takePhoto() {
-  const { assets } = await launchCameraAsync({
-    quality: 1,
-    presentationStyle: UIImagePickerPresentationStyle.FULL_SCREEN,
-  })
-  if (!assets?.[0]) return undefined
-  const { uri, width, height } = assets[0]
-  const photo = ImageManipulator.manipulate(uri)
-  if (Math.max(width, height) > LONGEST_SIDE) photo.resize({ [width > height ? 'width' : 'height']: LONGEST_SIDE })
-  return (await photo.renderAsync()).saveAsync({ format: SaveFormat.JPEG, compress: 1 })
+  const photo = await pickPhoto('camera')
+  if (!photo) return undefined
+  const { uri, width, height } = photo
+  const work = ImageManipulator.manipulate(uri)
+  if (Math.max(width, height) > LONGEST_SIDE) work.resize({ [width > height ? 'width' : 'height']: LONGEST_SIDE })
+  const small = await work.renderAsync().finally(() => work.release())
+  return small.saveAsync({ format: SaveFormat.JPEG, compress: 1 }).finally(() => small.release())
 }

@@ -1,5 +1,5 @@
 import { ImageManipulator, SaveFormat, type ActionCrop } from 'expo-image-manipulator'
-import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker'
+import { launchCameraAsync, launchImageLibraryAsync, UIImagePickerPresentationStyle } from 'expo-image-picker'
 
 export type Photo = { uri: string; width: number; height: number; mimeType?: string }
 
@@ -8,7 +8,9 @@ export type CroppedPhoto = { data: string; size: number; mime: string; path: str
 
 /** One photo, taken now or out of the library; none when the person has turned back. */
 export async function pickPhoto(from: 'library' | 'camera'): Promise<Photo | undefined> {
-  const { assets } = await (from === 'camera' ? launchCameraAsync : launchImageLibraryAsync)({ mediaTypes: ['images'] })
+  const { assets } = await (from === 'camera'
+    ? launchCameraAsync({ quality: 1, presentationStyle: UIImagePickerPresentationStyle.FULL_SCREEN })
+    : launchImageLibraryAsync({ mediaTypes: ['images'] }))
   const photo = assets?.[0]
   if (photo && !(photo.width > 0 && photo.height > 0)) throw new Error('The picture cannot be read')
   return photo
