@@ -3,7 +3,7 @@ import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import type { BranchYearScope, Figure, ServerReply } from '../replies'
 import { mutation, rootApi } from '../rootApi'
 
-type Presence = { total_present?: Figure; total_absent?: Figure; total_leave?: Figure }
+export type Presence = { total_present?: Figure; total_absent?: Figure; total_leave?: Figure }
 export type DashboardStatistic = {
   data?: {
     total_students?: Figure

@@ -38,9 +38,9 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
 
   // home and settings
   app: { header: none },
-  home: { in: ['tabs'], header: none },
+  home: { in: ['tabs'], header: none, screen: () => import('@/features/home/Home') },
   studentDashboard: { in: ['tabs'], header: none, screen: () => import('@/features/home/student/StudentDashboard') },
-  dashboard: { in: ['tabs'], header: none, staff },
+  dashboard: { in: ['tabs'], header: none, staff, screen: () => import('@/features/home/staff/Dashboard') },
   settings: { in: ['tabs', 'app'], screen: () => import('@/features/sign-in/settings/Settings') },
   overview: { in: ['auth', 'app'], screen: () => import('@/features/sign-in/settings/Overview') },
   studentProfileDetail: { screen: () => import('@/features/sign-in/settings/StudentProfileDetail') },

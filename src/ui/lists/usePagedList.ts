@@ -30,6 +30,8 @@ export type PagedListRules<Row, Arg, Reply> = {
   idOf?: (row: Row) => Id | undefined
   /** asks again from the start when it changes */
   reloadOn?: unknown
+  /** the same, and the rows go at once */
+  clearOn?: number
   /** the pause in typing, in ms, after which a changed `body.search` is asked for */
   wait?: number
 }
@@ -50,7 +52,7 @@ export type Paged<Row> = {
 type Progress = { start: number; ended: boolean; flight?: { abort(): void }; retry?: () => void }
 
 type State<Row> = {
-  key: string | undefined
+  key: string
   rows: Row[]
   status: Paged<Row>['status']
   refreshing: boolean
@@ -63,8 +65,8 @@ type State<Row> = {
  * asked before are dropped, and so are the rows of a former query. `more` and `reload` never change identity.
  */
 export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Reply>): Paged<Row> {
-  const { body, reloadOn, wait } = rules
-  const key = JSON.stringify(body)
+  const { body, reloadOn, clearOn, wait } = rules
+  const key = JSON.stringify([body, clearOn])
   const [state, setState] = useState<State<Row>>({ key, rows: [], status: 'loading', refreshing: false })
   const latest = useRef({ rules, key })
   useLayoutEffect(() => {
@@ -101,7 +103,7 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
       if (error) return setState((old) => ({ ...old, status: 'failed', refreshing: false }))
 
       const { rows, total = Infinity } = (typeof read === 'function' ? read : READERS[read])(data as any) as Page<Row>
-      place.start = start + Math.max(size, rows.length)
+      place.start = start + size
       const ended = (place.ended = !rows.length || place.start >= total)
       const shown = keep ? rows.filter(keep) : rows
       setState((old) => {

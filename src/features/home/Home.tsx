@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { getFullName } from '@/app/format'
+import { MENU_CATEGORIES, TEACHER_MENU_CATEGORIES } from '@/app/menus'
+import { usePermissionAccess } from '@/app/rights/load'
+import { useAuthState } from '@/app/session/useAuthState'
+import { useAppSelector, type RootState } from '@/app/store'
+import { useUnread } from '@/app/unread'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
+import { AppTextInput } from '@/ui/forms/AppTextInput'
+import { PullPage } from '@/ui/lists/PullPage'
+import { COLORS, makeStyle } from '@/ui/theme'
+import { GreetingHeader } from './GreetingHeader'
+import { searchMenu } from './menu'
+import { MenuCategory, TeacherMenuCategory, useMenuCategoryStyle } from './MenuCard'
+
+const selectRightsKnown = ({ auth }: RootState) =>
+  [auth.permissionList, auth.userPermissionList, auth.instituteModules].every((list) => list.length)
+
+/** The menu tab: the way to all that this person may use. */
+export default function Home() {
+  const { user, isStudent, branchId } = useAuthState()
+  const areRightsKnown = useAppSelector(selectRightsKnown)
+  const { getPermissionAccess } = usePermissionAccess()
+  const style = useHomeStyle()
+  const { card } = useMenuCategoryStyle()
+  const { t } = useTranslation()
+  const [search, onSearch] = useState('')
+
+  const { refresh: getNotifications } = useUnread()
+  useEffect(() => void getNotifications(), [getNotifications, user, branchId, isStudent])
+
+  const name = isStudent
+    ? getFullName(user?.stuFirstName, user?.middleName, user?.stuLastName)
+    : getFullName(user?.first_name, '', user?.last_name)
+  const groups = searchMenu(isStudent ? MENU_CATEGORIES : TEACHER_MENU_CATEGORIES, search, t)
+  const Category = isStudent ? MenuCategory : TeacherMenuCategory
+
+  return (
+    <View style={style.page}>
+      <GreetingHeader
+        name={name}
+        band={
+          <AppTextInput
+            type="search"
+            showIcon
+            label={null}
+            placeholder={t('search_here')}
+            value={search}
+            onChangeText={onSearch}
+          />
+        }
+      />
+      <PullPage onPull={getPermissionAccess} overScrollMode="never" contentContainerStyle={style.body}>
+        {!isStudent && !areRightsKnown ? (
+          <View style={style.waiting}>
+            <LoadingIndicator modal={{ params: { color: COLORS.primary } }} />
+          </View>
+        ) : groups.length ? (
+          groups.map((group) => <Category key={`${group.categoryName} ${group.subCategories[0]?.name}`} data={group} />)
+        ) : (
+          <View style={card}>
+            <EmptyView actionName="Menu" />
+          </View>
+        )}
+      </PullPage>
+    </View>
+  )
+}
+
+const useHomeStyle = makeStyle(({ colors, height }) => ({
+  page: { flex: 1, backgroundColor: colors.mainBg },
+  body: { paddingHorizontal: 16, paddingBottom: 30 },
+  waiting: { height: height / 1.8 },
+}))

@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native'
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Platform, View } from 'react-native'
+import type { MenuGroup, MenuItem } from '@/app/menus'
+import { SLUGS } from '@/app/rights/keys'
+import { useAccess } from '@/app/rights/useAccess'
+import { getEnvConfig } from '@/app/settings'
+import { useAppSelector } from '@/app/store'
+import { unreadOf } from '@/app/unread'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { Enter } from '@/ui/controls/Enter'
+import { Touch } from '@/ui/controls/Touch'
+import { UnreadBadge } from '@/ui/controls/UnreadBadge'
+import { COLORS, makeStyle, SHADOW, useResponsiveScreen } from '@/ui/theme'
+import { gridOf } from './menu'
+
+const MenuCell = memo(function MenuCell({ item, index }: { item: MenuItem; index: number }) {
+  const unread = useAppSelector(({ auth }) => unreadOf(auth.notificationCount, item.moduleName))
+  const style = useMenuCategoryStyle()
+  const { hp } = useResponsiveScreen()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  const onMenuPress = () => navigate<string>(item.routeName, item.routeParams ?? {})
+
+  return (
+    <Enter delay={index * 100}>
+      <Touch style={[style.cell, { backgroundColor: item.backgroundColor }]} onPress={onMenuPress}>
+        <View style={style.icon}>
+          <AppIcon name={item.icon} size={hp(item.iconHeight ?? 34)} color={item.iconColor} />
+        </View>
+        <AppText
+          fontWeight={Platform.OS === 'ios' ? 'medium' : 'bold'}
+          color={COLORS.black}
+          numberOfLines={2}
+          style={style.name}
+        >
+          {t(item.name)}
+        </AppText>
+        <UnreadBadge count={unread} style={style.badge} />
+      </Touch>
+    </Enter>
+  )
+})
+
+type Props = { data: MenuGroup }
+
+/** A category with the entries that are for this person; nothing when none is. */
+function MenuCard({ data, holeName }: Props & { holeName?: string }) {
+  const { mayShow } = useAccess()
+  const style = useMenuCategoryStyle()
+  const { t } = useTranslation()
+  const items = data.subCategories.filter(mayShow)
+  if (!items.length) return null
+
+  return (
+    <View style={style.card}>
+      <AppText role="heading" fontWeight="bold" color={COLORS.primary} style={style.title}>
+        {t(data.categoryName)}
+      </AppText>
+      {gridOf(items, holeName).map((row, at) => (
+        <View key={at} style={style.row}>
+          {row.map((item) => (
+            <MenuCell key={item.name} item={item} index={items.indexOf(item)} />
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+export const MenuCategory = ({ data }: Props) => (
+  <MenuCard data={data} holeName={getEnvConfig('API_SLUG') === SLUGS.orvanelAcademy ? 'student_of_month' : undefined} />
+)
+
+export const TeacherMenuCategory = ({ data }: Props) => <MenuCard data={data} />
+
+export const useMenuCategoryStyle = makeStyle(({ colors, hp, width }) => {
+  const side = (width - 96) / 3
+  return {
+    card: {
+      marginTop: 8,
+      paddingVertical: 12,
+      paddingHorizontal: 11,
+      borderRadius: 10,
+      backgroundColor: colors.white,
+      ...SHADOW.shadow1,
+    },
+    title: { fontSize: hp(18), marginHorizontal: 10, marginBottom: 2 },
+    row: { flexDirection: 'row' },
+    cell: { width: side, height: side, margin: 7, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+    icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+    name: { marginTop: 3, paddingHorizontal: 3, fontSize: hp(14), textAlign: 'center' },
+    badge: { top: -6, right: 14 },
+  }
+})

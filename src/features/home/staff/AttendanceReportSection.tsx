@@ -1,0 +1,74 @@
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useGetTodaysAbsentStudentMutation, type AbsentStudentRecord } from '@/api/endpoints/dashboards'
+import { IconButton } from '@/ui/controls/Touch'
+import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
+import { Line } from './pieces'
+import { reachFamily } from './reachFamily'
+import { StaffSection, type Table } from './StaffSection'
+import { nested, useSectionList, type SectionProps } from './useSectionList'
+
+const BUTTONS = [
+  { way: 'call', label: 'Call', icon: 'phoneSolidIcon', color: COLORS.toastError },
+  { way: 'whatsapp', label: 'WhatsApp', icon: 'whatsappIcon', color: COLORS.toastSuccess },
+] as const
+
+function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
+  const style = useAttendanceReportSectionStyle()
+  const { t } = useTranslation()
+  return (
+    <>
+      <Line fontWeight="semiBold">
+        {t('name')} :{' '}
+        <Line fontWeight="medium" textTransform="capitalize">
+          {row.name}
+        </Line>
+      </Line>
+      <View style={style.line}>
+        <Line size={12} style={style.room}>
+          {t('class')} : {row.class_name}, {t('batch')} : {row.batch_name}
+        </Line>
+        {BUTTONS.map(({ way, label, icon, color }) => (
+          <IconButton
+            key={way}
+            icon={icon}
+            label={`${label}, ${row.name}`}
+            size={13}
+            color={color}
+            opacity={0.3}
+            hitSlop={10}
+            style={[style.button, { backgroundColor: addAlphaToHex(color, 0.2) }]}
+            onPress={() => reachFamily(row, way)}
+          />
+        ))}
+      </View>
+    </>
+  )
+}
+
+const TABLE: Table<AbsentStudentRecord> = { zebra: 0.2, columns: [{ width: 100, Cell: AbsentStudent }] }
+
+/** Today's absent students. */
+export function AttendanceReportSection({ refreshCount }: SectionProps) {
+  const call = useGetTodaysAbsentStudentMutation()
+  const list = useSectionList({ call, read: (reply) => nested(reply, 'recordsFiltered'), refreshCount })
+  return (
+    <StaffSection
+      icon="userClock"
+      title="dashboard.today-absent-stud"
+      emptyWord="student"
+      height={390}
+      list={list}
+      table={TABLE}
+    />
+  )
+}
+
+const useAttendanceReportSectionStyle = makeStyle(({ hp }) => {
+  const side = Math.max(25, hp(25))
+  return {
+    line: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+    room: { flex: 1 },
+    button: { width: side, height: side, borderRadius: side, alignItems: 'center', justifyContent: 'center' },
+  }
+})

@@ -1,0 +1,136 @@
+import { useCallback, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useGetDashboardAttendanceReportMutation, type BatchAttendanceSummary } from '@/api/endpoints/attendance'
+import { showDate, wire } from '@/app/dates'
+import { num } from '@/app/format'
+import { navigation } from '@/app/navigation/open'
+import { useAccess } from '@/app/rights/useAccess'
+import { ROUTES } from '@/app/routes'
+import { ATTENDANCE_SESSIONS } from '@/app/tables'
+import { pickDay, pickOne } from '@/ui/dialogs/questions'
+import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
+import { showToaster } from '@/ui/toaster'
+import { FilterField, Line } from './pieces'
+import { StaffSection, type Column, type Table } from './StaffSection'
+import { nested, useSectionList, type SectionProps } from './useSectionList'
+
+type Batch = BatchAttendanceSummary
+
+const colorOf = (taken: Batch['taken']) => (taken && taken !== '0' ? COLORS.toastSuccess : COLORS.toastError)
+
+const count = (title: string, of: (row: Batch) => number): Column<Batch> => ({
+  title,
+  width: 20,
+  align: 'center',
+  Cell: ({ row }) => <Line>{of(row)}</Line>,
+})
+
+const TABLE: Table<Batch> = {
+  threshold: 0.4,
+  columns: [
+    {
+      title: 'batch',
+      width: 40,
+      Cell: ({ row }) => (
+        <Line fontWeight="semiBold" textTransform="capitalize" color={addAlphaToHex(colorOf(row.taken), 0.7)}>
+          {[row.class?.name, row.batch?.name].filter(Boolean).join(' → ')}
+        </Line>
+      ),
+    },
+    count('Total', (row) => num(row.total_students)),
+    count('Present', (row) => num(row.total_present)),
+    count('Absent', (row) => num(row.total_absent) + num(row.total_leave)),
+  ],
+}
+
+function Labels() {
+  const { t } = useTranslation()
+  return [true, false].map((taken) => (
+    <Line key={String(taken)} size={11}>
+      <Line size={11} color={colorOf(taken)}>
+        ●
+      </Line>{' '}
+      {t(taken ? 'dashboard.taken' : 'dashboard.not-taken')}
+    </Line>
+  ))
+}
+
+export function AttendanceSection({ refreshCount }: SectionProps) {
+  const { can, DT_FORMAT } = useAccess()
+  const style = useAttendanceSection()
+  const { t } = useTranslation()
+  const today = wire(new Date())
+  const [session, setSession] = useState(ATTENDANCE_SESSIONS[0]!)
+  const [date = today, setDate] = useState<string>()
+  const list = useSectionList({
+    call: useGetDashboardAttendanceReportMutation(),
+    read: (reply) => nested(reply, 'recordsFiltered'),
+    query: { date, session: session.value },
+    refreshCount,
+  })
+  const { restart, clear } = list
+
+  const showDay = useCallback(
+    (day?: string) => {
+      setDate(day)
+      restart()
+    },
+    [restart],
+  )
+
+  async function openSessionPicker() {
+    const chosen = await pickOne({ title: t('Select Session'), items: ATTENDANCE_SESSIONS, selected: session.value })
+    if (!chosen) return
+    setSession(chosen)
+    showDay()
+  }
+
+  async function openDatePicker() {
+    const day = await pickDay({ selected: date, max: wire(new Date()) })
+    if (!day) return
+    if (can('studentTakePrevAttendance')) showDay(day)
+    else showToaster(t('you_dont_have_permission'), 'E')
+  }
+
+  const goToTakeAttendance = useCallback(
+    ({ batch }: Batch) => {
+      if (!batch) return
+      clear()
+      navigation.navigate(ROUTES.takeAttendance, {
+        sessionId: session.value,
+        batchId: batch.id,
+        batchName: batch.name,
+        date,
+        getBatchData: () => showDay(),
+      })
+    },
+    [clear, date, session, showDay],
+  )
+
+  return (
+    <StaffSection
+      icon="userPenSolid"
+      title="dashboard.attendance"
+      emptyWord="dashboard.attendance"
+      height={390}
+      right={<Labels />}
+      filters={
+        <>
+          <FilterField
+            label="Select Session"
+            text={t(session.label)}
+            icon="chevronDownSolidIcon"
+            style={style.field}
+            onPress={openSessionPicker}
+          />
+          <FilterField text={showDate(date, DT_FORMAT)} style={style.field} onPress={openDatePicker} />
+        </>
+      }
+      list={list}
+      table={TABLE}
+      onRowPress={goToTakeAttendance}
+    />
+  )
+}
+
+const useAttendanceSection = makeStyle(() => ({ field: { flex: 1 } }))

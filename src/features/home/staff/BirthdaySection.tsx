@@ -1,0 +1,99 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import {
+  useGetFacultyBirthdayDatatableMutation,
+  useGetStudentBirthdayDatatableMutation,
+  type FacultyBirthday,
+  type StudentBirthday,
+} from '@/api/endpoints/dashboards'
+import type { DataTablesReply } from '@/api/paged'
+import { showDate, type DateRange } from '@/app/dates'
+import { useAccess } from '@/app/rights/useAccess'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { Touch } from '@/ui/controls/Touch'
+import { UserAvatar } from '@/ui/controls/UserAvatar'
+import { viewImages } from '@/ui/dialogs/questions'
+import { COLORS, makeStyle } from '@/ui/theme'
+import { fromToday, PeriodField, periodQuery, WEEK } from './period'
+import { bracketed, Line, NameLines, Pill } from './pieces'
+import { StaffSection, type Table } from './StaffSection'
+import { atTop, useSectionList, type SectionProps } from './useSectionList'
+
+type Person = FacultyBirthday & StudentBirthday
+type Shown = { picture?: string | null; under: string; day?: string | null }
+
+function Birthday({ row, picture, under, day }: Shown & { row: Person }) {
+  const { DT_FORMAT } = useAccess()
+  const style = useBirthdaySectionStyle()
+  const { t } = useTranslation()
+  const date = showDate(day, DT_FORMAT)
+  return (
+    <View style={style.row}>
+      <Touch aria-label={t('view_image')} disabled={!picture} onPress={() => viewImages([picture])}>
+        <UserAvatar uri={picture} gender={row.gender} width={44} height={44} />
+      </Touch>
+      <View style={style.names}>
+        <NameLines name={row.full_name} under={under} />
+      </View>
+      {!!date && (
+        <View style={style.date}>
+          <AppIcon name="calendarRegularIcon" size={12} color={COLORS.primary} />
+          <Line size={12}>{date}</Line>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const tableOf = (show: (row: Person) => Shown): Table<Person> => ({
+  columns: [{ width: 100, Cell: ({ row }) => <Birthday row={row} {...show(row)} /> }],
+})
+const TABLES = {
+  staff: tableOf((row) => ({ picture: row.profile, under: row.role ?? '', day: row.birth_date })),
+  student: tableOf((row) => ({ picture: row.image, under: bracketed(row.class_room?.name), day: row.date_of_birth })),
+}
+
+export function BirthdaySection({ from = 'staff', refreshCount }: SectionProps & { from?: 'staff' | 'student' }) {
+  const style = useBirthdaySectionStyle()
+  const [period = fromToday(), setPeriod] = useState<DateRange>()
+  const calls = { staff: useGetFacultyBirthdayDatatableMutation(), student: useGetStudentBirthdayDatatableMutation() }
+  const list = useSectionList({
+    call: calls[from],
+    read: (reply: DataTablesReply<Person>) => atTop(reply),
+    query: periodQuery(period),
+    refreshCount,
+  })
+
+  function showNext(days: number) {
+    const next = fromToday(days)
+    if (next.startDate === period.startDate && next.endDate === period.endDate) list.reload()
+    else setPeriod(next)
+  }
+
+  return (
+    <StaffSection
+      icon="cake"
+      title={`dashboard.${from}-birthday`}
+      emptyWord="birthday"
+      height={390}
+      filters={
+        <>
+          <Pill label="dashboard.upcoming-birthdays" style={style.quick} onPress={() => showNext(WEEK)} />
+          <Pill label="dashboard.today" style={[style.quick, style.last]} onPress={() => showNext(0)} />
+          <PeriodField period={period} onChoose={setPeriod} then={list.restart} />
+        </>
+      }
+      list={list}
+      table={TABLES[from]}
+    />
+  )
+}
+
+const useBirthdaySectionStyle = makeStyle(() => ({
+  quick: { borderRadius: 6 },
+  last: { marginRight: 'auto' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  names: { flex: 1 },
+  date: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+}))

@@ -1,0 +1,162 @@
+import { useTranslation } from 'react-i18next'
+import { ActivityIndicator, View } from 'react-native'
+import type { DashboardStatistic, Presence } from '@/api/endpoints/dashboards'
+import type { Figure } from '@/api/replies'
+import { num } from '@/app/format'
+import { navigation } from '@/app/navigation/open'
+import type { Feature } from '@/app/rights/keys'
+import { useAccess } from '@/app/rights/useAccess'
+import { ROUTES, type RouteKey } from '@/app/routes'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { Enter } from '@/ui/controls/Enter'
+import { Touch } from '@/ui/controls/Touch'
+import type { IconName } from '@/ui/icons'
+import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
+import { showToaster } from '@/ui/toaster'
+
+type Numbers = { value?: Figure; present?: number; absent?: number }
+type Look = { label: string; icon: IconName; iconColor: string }
+type Tile = Look & {
+  route: RouteKey
+  right: Feature
+  /** shown without the right too, though it then leads nowhere */
+  isForAll?: boolean
+  numbers: (data: NonNullable<DashboardStatistic['data']>) => Numbers | undefined
+}
+
+// who is on leave counts as absent
+const presenceOf = (count: Presence | undefined) =>
+  count && { present: num(count.total_present), absent: num(count.total_absent) + num(count.total_leave) }
+
+const TILES: Tile[] = [
+  {
+    label: 'dashboard.total-stud',
+    icon: 'userGraduate',
+    iconColor: '#E7A873',
+    route: 'students',
+    right: 'manageStudents',
+    isForAll: true,
+    numbers: (data) => ({ value: data.total_students }),
+  },
+  {
+    label: 'dashboard.total-fac',
+    icon: 'userSolidIcon',
+    iconColor: '#5DA55D',
+    route: 'userList',
+    right: 'manageUsers',
+    numbers: (data) => ({ value: data.total_faculties }),
+  },
+  {
+    label: 'dashboard.stud-attendance',
+    icon: 'userCheckSolid',
+    iconColor: '#5EA5BB',
+    route: 'batchList',
+    right: 'takeAttendance',
+    numbers: (data) => presenceOf(data.attendance_counter?.student),
+  },
+  {
+    label: 'dashboard.fac-attendance',
+    icon: 'userClock',
+    iconColor: '#8787E2',
+    route: 'facultyAttendance',
+    right: 'teacherAttendance',
+    numbers: (data) => presenceOf(data.attendance_counter?.faculty),
+  },
+]
+
+type BoxProps = Look & Numbers & { isLoading: boolean; index: number; onPress: () => void }
+
+function CounterBox({ label, value, present, absent, icon, iconColor, isLoading, index, onPress }: BoxProps) {
+  const style = useDashboardStyle()
+  const { hp } = useResponsiveScreen()
+  const { t } = useTranslation()
+  return (
+    <Enter delay={index * 200} style={style.back}>
+      <Touch opacity={0.4} style={style.front} onPress={onPress}>
+        <AppText fontWeight="semiBold" size={hp(14)} color={COLORS.black} numberOfLines={1}>
+          {label}
+        </AppText>
+        <View style={style.numbers}>
+          {isLoading ? (
+            <ActivityIndicator size="small" color={iconColor} aria-label="Loading" />
+          ) : present !== undefined && absent !== undefined ? (
+            <AppText style={style.presence}>
+              {`${t('dashboard.present')}- ${present}\n${t('dashboard.absent')}- ${absent}`}
+            </AppText>
+          ) : (
+            <AppText fontWeight="medium" size={hp(19)}>
+              {value}
+            </AppText>
+          )}
+          <View style={style.badge}>
+            <AppIcon name={icon} size={hp(20)} color={COLORS.primary} />
+          </View>
+        </View>
+      </Touch>
+    </Enter>
+  )
+}
+
+type Props = { dashboardStatistic: { data?: DashboardStatistic; isLoading: boolean } }
+
+export function DashboardCounter({ dashboardStatistic: { data, isLoading } }: Props) {
+  const { can } = useAccess()
+  const style = useDashboardStyle()
+  const { t } = useTranslation()
+
+  const open = ({ right, route }: Tile) =>
+    can(right) ? navigation.navigate<string>(ROUTES[route]) : showToaster(t('dont_have_permission'), 'E')
+
+  return (
+    <View style={style.tiles}>
+      {TILES.map(
+        (tile, at) =>
+          (tile.isForAll || can(tile.right)) && (
+            <CounterBox
+              key={tile.label}
+              label={t(tile.label)}
+              icon={tile.icon}
+              iconColor={tile.iconColor}
+              {...tile.numbers(data?.data ?? {})}
+              isLoading={isLoading}
+              index={at + 1}
+              onPress={() => open(tile)}
+            />
+          ),
+      )}
+    </View>
+  )
+}
+
+export const useDashboardStyle = makeStyle(({ colors, hp, width }) => ({
+  page: { flex: 1, backgroundColor: colors.mainBg },
+  body: { gap: 28, paddingHorizontal: 14, paddingTop: 4, paddingBottom: 28 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  back: {
+    width: (width - 40) / 2,
+    height: hp(90),
+    alignItems: 'flex-end',
+    borderRadius: 8,
+    backgroundColor: addAlphaToHex(colors.primary, 0.6),
+  },
+  front: {
+    flex: 1,
+    width: (width - 53) / 2,
+    justifyContent: 'space-evenly',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: colors.white,
+    boxShadow: `0 2px 6px ${addAlphaToHex(colors.primary, 0.25)}`,
+  },
+  numbers: { height: hp(42), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  presence: { fontSize: Math.max(10, hp(10)), lineHeight: Math.max(14, hp(15)) },
+  badge: {
+    width: hp(35),
+    height: hp(35),
+    borderRadius: hp(18),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: addAlphaToHex(colors.primary, 0.2),
+  },
+}))

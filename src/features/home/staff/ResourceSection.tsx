@@ -1,0 +1,99 @@
+import { View } from 'react-native'
+import { useGetNewResourceListMutation, type ResourceRecord } from '@/api/endpoints/resources'
+import { extensionOf, getFileTypeFromExtension } from '@/app/files'
+import { navigation } from '@/app/navigation/open'
+import { ROUTES } from '@/app/routes'
+import { useScope } from '@/app/session/scope'
+import { openLink } from '@/device/links'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { Enter } from '@/ui/controls/Enter'
+import { RenderFileIcon } from '@/ui/controls/RenderFileIcon'
+import { Touch } from '@/ui/controls/Touch'
+import { usePagedList } from '@/ui/lists/usePagedList'
+import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
+import { Line, Pill, ViewAll } from './pieces'
+import { StaffSection, type Table } from './StaffSection'
+import type { SectionProps } from './useSectionList'
+
+const KIND = 'videolink'
+
+const gotoResourceListing = () => navigation.navigate(ROUTES.resourceListing, { type: KIND })
+const gotoView = (item: ResourceRecord) =>
+  navigation.navigate(ROUTES.resourceView, { id: item.id, type: KIND, item, onRefresh: () => {} })
+
+function Link({ row }: { row: ResourceRecord }) {
+  const style = useResourceSectionStyle()
+  return (
+    <Pill label="click" style={style.link} onPress={() => openLink(row.link)}>
+      <AppIcon name="link" size={9} color={COLORS.white} />
+    </Pill>
+  )
+}
+
+function Files({ row }: { row: ResourceRecord }) {
+  const style = useResourceSectionStyle()
+  const [first, ...others] = row.notes_attachments ?? []
+  if (!first) return null
+  return (
+    <Touch
+      hitSlop={6}
+      style={style.files}
+      onPress={() => (others.length ? gotoView(row) : openLink(first.attachment_url))}
+    >
+      <View style={style.badge}>
+        <RenderFileIcon extension={getFileTypeFromExtension(extensionOf(first.filename ?? ''))} color={COLORS.white} />
+      </View>
+      <Line size={12} color={COLORS.googleBlue500} style={style.fileName}>
+        {others.length ? `+${others.length}` : first.filename}
+      </Line>
+    </Touch>
+  )
+}
+
+const TABLE: Table<ResourceRecord> = {
+  zebra: 0.3,
+  columns: [
+    { title: 'title', width: 44, Cell: ({ row }) => <Line fontWeight="semiBold">{row.title}</Line> },
+    { title: 'link', width: 22, align: 'flex-start', Cell: Link },
+    { title: 'images', width: 30, Cell: Files },
+  ],
+}
+
+/** The branch's video links. */
+export function ResourceSection({ refreshCount }: SectionProps) {
+  const { branch_id: branchId, academic_year_id: academicYear } = useScope()
+  const list = usePagedList({
+    call: useGetNewResourceListMutation(),
+    body: { isSilent: true, academicYear, attachmentType: KIND, branchId, isDraft: 0 },
+    page: (_place, arrived) => ({ page: arrived + 1 }),
+    read: (reply) => ({ rows: Object.values(reply?.data?.data ?? {}).flat(), total: reply?.data?.total ?? 0 }),
+    clearOn: refreshCount,
+  })
+  return (
+    <Enter delay={700}>
+      <StaffSection
+        icon="circlePlay"
+        title={KIND}
+        emptyWord={KIND}
+        height={400}
+        right={<ViewAll onPress={gotoResourceListing} />}
+        list={list}
+        table={TABLE}
+      />
+    </Enter>
+  )
+}
+
+const useResourceSectionStyle = makeStyle(({ colors }) => ({
+  link: { maxWidth: '100%', gap: 3, paddingHorizontal: 7 },
+  files: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  badge: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: addAlphaToHex(colors.googleBlue500, 0.5),
+  },
+  fileName: { flex: 1 },
+}))

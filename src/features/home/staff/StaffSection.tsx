@@ -1,0 +1,207 @@
+import { memo, useEffect, useRef, type ComponentType, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ActivityIndicator, ScrollView, View, type FlexAlignType } from 'react-native'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { Touch } from '@/ui/controls/Touch'
+import type { IconName } from '@/ui/icons'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import type { Paged } from '@/ui/lists/usePagedList'
+import { addAlphaToHex, COLORS, makeStyle, SHADOW, useResponsiveScreen } from '@/ui/theme'
+
+export type Column<Row> = {
+  /** a translation key; a table without any has no header row */
+  title?: string
+  /** its share of the row */
+  width: number
+  align?: FlexAlignType
+  Cell: ComponentType<{ row: Row }>
+}
+
+/** How a section draws its rows: a constant, so that a row is drawn once. */
+export type Table<Row> = {
+  columns: Column<Row>[]
+  /** how grey every second row is, from 0 to 1 */
+  zebra?: number
+  /** the header row as it is written, not in capitals */
+  isPlain?: boolean
+  /** the next page is asked for when less than this share of the list's height is left to scroll */
+  threshold?: number
+}
+
+type ListProps<Row> = {
+  list: Paged<Row>
+  table: Table<Row>
+  /** must keep its identity */
+  onRowPress?: (row: Row) => void
+}
+
+type Props<Row> = ListProps<Row> & {
+  icon: IconName
+  /** a translation key, as is `emptyWord` */
+  title: string
+  emptyWord: string
+  /** in design points */
+  height: number
+  /** of the title band's colour */
+  tint?: number
+  right?: ReactNode
+  filters?: ReactNode
+}
+
+const placeOf = ({ width, align }: Omit<Column<never>, 'Cell'>) => ({ flex: width, minWidth: 0, alignItems: align })
+
+/** A card of the staff dashboard. Its height is fixed, so the page stands still while the cards fill. */
+export function StaffSection<Row>({
+  icon,
+  title,
+  emptyWord,
+  height,
+  tint = 0.21,
+  right,
+  filters,
+  ...rest
+}: Props<Row>) {
+  const style = useStaffSectionStyle()
+  const { hp } = useResponsiveScreen()
+  const { t } = useTranslation()
+  const { list, table } = rest
+
+  return (
+    <View role="region" aria-label={t(title)} style={[style.card, { height: hp(height) }]}>
+      <View style={[style.band, { backgroundColor: addAlphaToHex(COLORS.primary, tint) }]}>
+        <View style={style.icon}>
+          <AppIcon name={icon} size={hp(16)} color={COLORS.primary} />
+        </View>
+        <AppText role="heading" fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={style.title}>
+          {t(title)}
+        </AppText>
+        {right}
+      </View>
+      {filters && <View style={style.filters}>{filters}</View>}
+      <View style={style.frame}>
+        {table.columns.some((column) => column.title) && (
+          <View style={[style.row, style.head]}>
+            {table.columns.map((column) => (
+              <View key={column.title} style={placeOf(column)}>
+                <AppText fontWeight="semiBold" size={11} textTransform={table.isPlain ? 'none' : 'uppercase'}>
+                  {t(column.title ?? '')}
+                </AppText>
+              </View>
+            ))}
+          </View>
+        )}
+        {list.rows.length ? (
+          <Rows {...rest} />
+        ) : list.status === 'ready' ? (
+          <EmptyView actionName={t(emptyWord)} style={style.blank} />
+        ) : (
+          <Waiting list={list} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+/** In place of a page: that it is on its way, or that it failed. */
+function Waiting<Row>({ list }: { list: Paged<Row> }) {
+  const style = useStaffSectionStyle()
+  return (
+    <View style={[style.waiting, list.rows.length ? style.foot : style.blank]}>
+      {list.status === 'failed' ? (
+        <TryAgain onPress={list.more} style={style.again} />
+      ) : (
+        <ActivityIndicator size="large" color={COLORS.primary} aria-label="Loading" />
+      )}
+    </View>
+  )
+}
+
+/** A plain scroll view: rows come ten at a time, and nine recycling lists cost more to start than they would save. */
+function Rows<Row>({ list, table, onRowPress }: ListProps<Row>) {
+  const { rows, status, refreshing, more } = list
+  const view = useRef<ScrollView>(null)
+  const place = useRef({ visible: 0, whole: 0, offset: 0, wasNearEnd: false })
+
+  useEffect(() => {
+    if (refreshing) view.current?.scrollTo({ y: 0, animated: false })
+  }, [refreshing])
+
+  function watchEnd(change: Partial<typeof place.current>) {
+    const { visible, whole, offset, wasNearEnd } = Object.assign(place.current, change)
+    const isNearEnd = visible > 0 && whole > 0 && whole - offset - visible < (table.threshold ?? 0.2) * visible
+    // a failed page is asked for again when the end is reached anew, not at every move there
+    if (isNearEnd && (status === 'ready' || !wasNearEnd)) more()
+    place.current.wasNearEnd = isNearEnd
+  }
+
+  return (
+    <ScrollView
+      ref={view}
+      nestedScrollEnabled
+      scrollEventThrottle={100}
+      onLayout={({ nativeEvent }) => watchEnd({ visible: nativeEvent.layout.height })}
+      onContentSizeChange={(_width, whole) => watchEnd({ whole })}
+      onScroll={({ nativeEvent }) =>
+        watchEnd({ offset: nativeEvent.contentOffset.y, whole: nativeEvent.contentSize.height })
+      }
+    >
+      {rows.map((row, index) => (
+        <TableRow key={index} row={row} index={index} table={table} onRowPress={onRowPress} />
+      ))}
+      {status !== 'ready' && <Waiting list={list} />}
+    </ScrollView>
+  )
+}
+
+type RowProps<Row> = Omit<ListProps<Row>, 'list'> & { row: Row; index: number }
+
+const TableRow = memo(function TableRow({ row, index, table, onRowPress }: RowProps<unknown>) {
+  const style = useStaffSectionStyle()
+  const stripe = { backgroundColor: addAlphaToHex(COLORS.lightGray, index % 2 ? (table.zebra ?? 0) : 0) }
+  const look = [style.row, index > 0 && style.lined, stripe]
+  const cells = table.columns.map(({ Cell, ...column }, at) => (
+    <View key={at} style={placeOf(column)}>
+      <Cell row={row} />
+    </View>
+  ))
+  return onRowPress ? (
+    <Touch style={look} onPress={() => onRowPress(row)}>
+      {cells}
+    </Touch>
+  ) : (
+    <View style={look}>{cells}</View>
+  )
+}) as <Row>(props: RowProps<Row>) => ReactNode
+
+const useStaffSectionStyle = makeStyle(({ colors, hp }) => ({
+  card: { borderRadius: 8, backgroundColor: colors.white, ...SHADOW.shadow2 },
+  band: {
+    height: hp(52),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 10,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+  },
+  icon: {
+    width: hp(32),
+    height: hp(32),
+    borderRadius: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+  title: { flex: 1, fontSize: Math.max(13, hp(16)) },
+  filters: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 10, marginHorizontal: 10 },
+  frame: { flex: 1, margin: 10, borderWidth: 1, borderColor: colors.platinumGray, borderRadius: 8, overflow: 'hidden' },
+  row: { minHeight: 42, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8, paddingVertical: 6 },
+  head: { minHeight: 0, backgroundColor: addAlphaToHex(colors.gray, 0.3) },
+  lined: { borderTopWidth: 1, borderColor: colors.brightGray },
+  blank: { flex: 1, height: 'auto' },
+  waiting: { justifyContent: 'center' },
+  foot: { height: 84 },
+  again: { padding: 0 },
+}))
