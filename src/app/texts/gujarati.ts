@@ -573,7 +573,7 @@ export const gujaratiStrings = {
   download: 'ડાઉનલોડ કરો',
   download_pdf_or_excel: 'PDF અથવા Excel ડાઉનલોડ કરો',
   download_type: 'ડાઉનલોડનો પ્રકાર',
-  click: 'ક્લિક કરો',
+  click: 'ક્લિક',
   contact: 'સંપર્ક',
   my_report: 'મારો રિપોર્ટ',
   my_attendance_report: 'મારો હાજરી રિપોર્ટ',

@@ -568,7 +568,7 @@ export const hindiStrings = {
   download: 'डाउनलोड करें',
   download_pdf_or_excel: 'PDF या Excel डाउनलोड करें',
   download_type: 'डाउनलोड का प्रकार',
-  click: 'क्लिक करें',
+  click: 'क्लिक',
   contact: 'संपर्क',
   my_report: 'मेरी रिपोर्ट',
   my_attendance_report: 'मेरी उपस्थिति रिपोर्ट',

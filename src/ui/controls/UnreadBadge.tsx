@@ -22,6 +22,7 @@ const useUnreadBadgeStyle = makeStyle(({ colors, hp }) => ({
     right: -hp(5),
     minWidth: hp(17),
     height: hp(17),
+    paddingHorizontal: hp(3),
     borderRadius: hp(9),
     backgroundColor: colors.red,
     alignItems: 'center',

@@ -53,8 +53,8 @@ function Files({ row }: { row: ResourceRecord }) {
 const TABLE: Table<ResourceRecord> = {
   zebra: 0.3,
   columns: [
-    { title: 'title', width: 44, Cell: ({ row }) => <Line fontWeight="semiBold">{row.title}</Line> },
-    { title: 'link', width: 22, align: 'flex-start', Cell: Link },
+    { title: 'title', width: 43, Cell: ({ row }) => <Line fontWeight="semiBold">{row.title}</Line> },
+    { title: 'link', width: 23, align: 'flex-start', Cell: Link },
     { title: 'images', width: 30, Cell: Files },
   ],
 }
@@ -88,9 +88,9 @@ const useResourceSectionStyle = makeStyle(({ colors }) => ({
   link: { maxWidth: '100%', gap: 3, paddingHorizontal: 7 },
   files: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   badge: {
-    width: 26,
-    height: 26,
-    borderRadius: 13,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: addAlphaToHex(colors.googleBlue500, 0.5),

@@ -1,0 +1,30 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { renderScreen } from '@/app/renderScreen'
+import { ROUTES } from '@/app/routes'
+import { setUserWiseAccess } from '@/app/session/slice'
+
+const COUNTS = 'push-notification-title-wise-count'
+
+test.each([
+  ['student', { student_id: 1001 }],
+  ['faculty@demo.school', { user_id: 12 }],
+])('%s sees the own unread counts, and a tile leads to its screen', async (as, reader) => {
+  const counts = { data: [{ name: 'Homework', unReadNotifications: '12' }] }
+  const { school, navigation } = await renderScreen('home', { as, school: { [COUNTS]: counts } })
+  const tile = await screen.findByRole('button', { name: /Homework/ })
+  expect(await within(tile).findByText('9+')).toBeOnTheScreen()
+  const asked = school.requests.filter(({ path }) => path.includes(COUNTS)).map(({ query }) => query)
+  expect(asked).toEqual([{ branch_id: 1, isSilent: true, ...reader }])
+
+  fireEvent.press(tile)
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: ROUTES.resourceListing, params: { type: 'homework' } })
+})
+
+test('staff wait for their rights, which a pull asks for again', async () => {
+  const { store } = await renderScreen('home', { as: 'faculty@demo.school' })
+  act(() => void store.dispatch(setUserWiseAccess([])))
+  expect(screen.queryByText('Homework')).toBeNull()
+  expect(screen.getByLabelText('Loading')).toBeOnTheScreen()
+  fireEvent(screen.UNSAFE_getByProps({ refreshing: false }), 'refresh')
+  expect(await screen.findByText('Homework')).toBeOnTheScreen()
+})
