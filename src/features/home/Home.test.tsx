@@ -6,15 +6,15 @@ import { setUserWiseAccess } from '@/app/session/slice'
 const COUNTS = 'push-notification-title-wise-count'
 
 test.each([
-  ['student', { student_id: 1001 }],
-  ['faculty@demo.school', { user_id: 12 }],
+  ['student', { student_id: '1001' }],
+  ['faculty@demo.school', { user_id: '12' }],
 ])('%s sees the own unread counts, and a tile leads to its screen', async (as, reader) => {
   const counts = { data: [{ name: 'Homework', unReadNotifications: '12' }] }
   const { school, navigation } = await renderScreen('home', { as, school: { [COUNTS]: counts } })
   const tile = await screen.findByRole('button', { name: /Homework/ })
   expect(await within(tile).findByText('9+')).toBeOnTheScreen()
   const asked = school.requests.filter(({ path }) => path.includes(COUNTS)).map(({ query }) => query)
-  expect(asked).toEqual([{ branch_id: 1, isSilent: true, ...reader }])
+  expect(asked).toEqual([{ branch_id: '1', isSilent: 'true', ...reader }])
 
   fireEvent.press(tile)
   expect(navigation.getCurrentRoute()).toMatchObject({ name: ROUTES.resourceListing, params: { type: 'homework' } })

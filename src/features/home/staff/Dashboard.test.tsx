@@ -5,7 +5,6 @@ import { ROUTES } from '@/app/routes'
 import { pickDay, pickOne, pickPeriod } from '@/ui/dialogs/questions'
 
 jest.mock('@/ui/dialogs/questions')
-jest.setTimeout(30_000)
 
 const BATCHES = 'get-batch-wise-attendance'
 const day = (offset: number, pattern = 'DD-MM-YYYY') => dayjs().add(offset, 'day').format(pattern)
