@@ -9,7 +9,7 @@ jest.mock('@/ui/dialogs/questions')
 const BATCHES = 'get-batch-wise-attendance'
 const day = (offset: number, pattern = 'DD-MM-YYYY') => dayjs().add(offset, 'day').format(pattern)
 const card = (title: string) => within(screen.getByLabelText(title))
-const settled = () => waitFor(() => expect(screen.queryAllByLabelText('Loading')).toHaveLength(0), { timeout: 10_000 })
+const settled = () => waitFor(() => expect(screen.queryAllByLabelText('Loading').length).toBe(0), { timeout: 10_000 })
 
 async function press(element: Parameters<typeof fireEvent.press>[0]) {
   await act(async () => fireEvent.press(element))
@@ -73,7 +73,11 @@ test('counts that come as texts are added as numbers, and missing fields draw as
     'notes/list': { data: { total: 0, data: [] } },
   })
   expect(screen.getByText('Present- 7 Absent- 3')).toBeOnTheScreen()
-  expect(card('Attendance').getByRole('button', { name: 'A 0 7 3' })).toBeOnTheScreen()
+  expect(
+    card('Attendance')
+      .getAllByText(/^\d+$/)
+      .map(({ props }) => props.children),
+  ).toEqual([0, 7, 3])
   expect(card('Unpaid Student Fees').getByText('0')).toBeOnTheScreen()
   expect(
     card('Exam Mark')
