@@ -65,7 +65,7 @@ export function ResourceSection({ refreshCount }: SectionProps) {
   const list = usePagedList({
     call: useGetNewResourceListMutation(),
     body: { isSilent: true, academicYear, attachmentType: KIND, branchId, isDraft: 0 },
-    page: (_place, arrived) => ({ page: arrived + 1 }),
+    page: ({ start, length }) => ({ page: start / length + 1 }),
     read: (reply) => ({ rows: Object.values(reply?.data?.data ?? {}).flat(), total: reply?.data?.total ?? 0 }),
     clearOn: refreshCount,
   })

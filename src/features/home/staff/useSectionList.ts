@@ -36,7 +36,7 @@ export function useSectionList<Row, Arg, Reply>({ call, read, query, refreshCoun
     call,
     read,
     body: clearedAt === turn ? undefined : { isSilent: true, branch_id, academic_year_id },
-    page: (_place, arrived) => ({ ...query, start: arrived * PAGE_SIZE, length: PAGE_SIZE }),
+    page: (place) => ({ ...query, ...place }),
     reloadOn: JSON.stringify(query),
     clearOn: turn,
   })
