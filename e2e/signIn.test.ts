@@ -4,7 +4,7 @@ import { expect, test, type School } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter({ visible: true })
-const firstTab = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
+const firstTab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true, selected: true })
 const bodies = async (school: School, path: string) => (await school.requests(path)).map(({ body }) => body)
 
 async function signIn(page: Page, school: School, who: string, password = PASSWORD) {

@@ -68,7 +68,7 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
 const useBranchListStyle = makeStyle(({ colors, hp }) => ({
   page: { flex: 1, backgroundColor: colors.mainBg },
   top: { zIndex: 1, backgroundColor: colors.white, ...SHADOW.shadow1 },
-  bar: { minHeight: Math.max(45, hp(45)), alignItems: 'center', justifyContent: 'center' },
+  bar: { height: 45, alignItems: 'center', justifyContent: 'center' },
   list: { padding: 16, gap: 10 },
   card: { padding: 8, borderRadius: 16, backgroundColor: colors.white, ...SHADOW.shadow1 },
   panel: {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ScrollView, View } from 'react-native'
+import { Platform, ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useOneAtATime } from '@/api/useAction'
 import { ROUTES } from '@/app/routes'
@@ -19,7 +19,7 @@ import { TextLink } from './TextLink'
 
 export default function SwitchUser() {
   const auth = useAuthState()
-  const isOpen = !isLinked(auth)
+  const isEditable = !isLinked(auth)
   const style = useSwitchUserStyle()
   const { top, bottom } = useSafeAreaInsets()
   const { t } = useTranslation()
@@ -30,8 +30,8 @@ export default function SwitchUser() {
     const add = () => (
       <TextLink label={t('add')} style={style.add} onPress={() => navigation.navigate(ROUTES.addStudent)} />
     )
-    navigation.setOptions({ title: t('switch_user'), headerRight: isOpen ? add : undefined })
-  }, [navigation, t, isOpen, style])
+    navigation.setOptions({ title: t('switch_user'), headerRight: isEditable ? add : undefined })
+  }, [navigation, t, isEditable, style])
 
   async function switchAccount(account: Account) {
     if (!(await switchTo(account))) showToaster(t('something_went_wrong'), 'E')
@@ -63,7 +63,7 @@ export default function SwitchUser() {
             >
               {account.name}
             </AppText>
-            {isOpen && (
+            {isEditable && (
               <IconButton
                 icon="logoutSolidIcon"
                 label={`${t('logout')}: ${account.name}`}
@@ -85,7 +85,7 @@ export default function SwitchUser() {
           </View>
         ))}
       </ScrollView>
-      {isOpen && (
+      {isEditable && (
         <View style={style.foot}>
           <AppButton label={t('logout_all')} labelColor={COLORS.white} onPress={() => run(onPressLogoutAll)} />
         </View>
@@ -96,7 +96,8 @@ export default function SwitchUser() {
 
 const useSwitchUserStyle = makeStyle(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.mainBg },
-  add: { paddingHorizontal: 16, fontSize: 16 },
+  // a phone's header brings its own margin
+  add: { paddingHorizontal: Platform.OS === 'web' ? 16 : 4, fontSize: 16 },
   list: { padding: 16, gap: 16 },
   card: {
     flexDirection: 'row',

@@ -9,7 +9,7 @@ import { callDemoSchool } from '@/app/testing'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import { PASSWORD as password } from '../../../demo-school/people'
 import type { DemoSchool } from '../../../demo-school/school'
-import { accountsOf, isCurrent } from './accounts'
+import { accountOf, accountsOf, isCurrent } from './accounts'
 import { addStudent, chooseBranch, signInStaff, signInStudent, signOut, signOutAll, switchTo } from './session'
 
 jest.mock('@/device/push', () => ({ getDeviceId: async () => 'phone', resumePush() {}, pausePush() {} }))
@@ -93,15 +93,15 @@ describe('switching', () => {
     // an id that came with the profile makes no staff member of a student
     store.dispatch(setUser({ ...auth().user, id: 77 }))
     school.next({ path: 'wise-count', body: { data: [{ name: 'Fees', unReadNotifications: 4 }] } })
-    const { record } = account(YOUNGER)
-    await switchTo(account(YOUNGER))
+    const record = { ...account(YOUNGER).record, academic_year_id: 2 }
+    await switchTo(accountOf(record))
 
     expect(auth()).toMatchObject({ userId: YOUNGER, user: { ...record, unique_id: 'S1013' }, permissionList: [] })
     expect(auth().user?.id).toBeUndefined()
     expect(auth().notificationCount).toEqual([{ name: 'Fees', count: 4 }])
     expect(calls('wise-count').at(-1)?.headers.authorization).toContain(`student-${YOUNGER}`)
     expect(sent('destroy-token')).toEqual([])
-    expect(await nextStart()).toMatchObject({ userId: YOUNGER, academicYearId: 3 })
+    expect(await nextStart()).toMatchObject({ userId: YOUNGER, academicYearId: 2 })
   })
 
   test('to a linked child and back restores branch, year and token', async () => {
