@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from './journey'
 
 const REFUSAL = "You don't have permission to access this menu!"
@@ -22,13 +22,14 @@ test.describe('the tabs', () => {
     // a link is followed or refused only once the rights are known
     await openAs('student', { path: '/Gallery' })
     await expect(page).toHaveURL(MENU)
-    await page.waitForLoadState('networkidle')
-    const asked = (await school.requests()).length
+    const asked: string[] = []
+    page.on('request', (call) => asked.push(call.url()))
 
     await tab(page, 'Calendar').click()
     await expect(page.getByText(REFUSAL)).toBeVisible()
     await expect(marked(page)).toHaveText('Menu')
-    expect(await school.requests()).toHaveLength(asked)
+    // the menu itself may still be asking for its counts
+    expect(asked.filter((url) => url.includes(school.slug) && !url.includes('count'))).toEqual([])
   })
 
   test('one pressed before the rights have come opens when they have', async ({ page, school, openAs }) => {
@@ -57,6 +58,16 @@ test.describe('the tabs', () => {
     await expect(marked(page)).toHaveText('Home')
     await expect(page).toHaveURL('/')
   })
+})
+
+test('a tab stays as it is under a screen opened from it', async ({ page, school, openAs }) => {
+  await openAs('student')
+  await expect.poll(() => school.requests('get-fees-details')).toHaveLength(1)
+  await tap(page, 'Meal')
+  await expect(page).toHaveURL('/Meal%20Menu')
+  await page.goBack()
+  await expect(marked(page)).toHaveText('Home')
+  expect(await school.requests('get-fees-details')).toHaveLength(1)
 })
 
 test.describe('an address', () => {
@@ -135,6 +146,22 @@ test('a student who starts without a network is let in when it is back', async (
   await expect(page.getByRole('alertdialog')).toBeVisible()
   await context.setOffline(false)
   await expect(tab(page, 'Menu')).toBeVisible()
+})
+
+test("a former child's late 401 signs nobody out, and is not told", async ({ page, openAs }) => {
+  const late = new Promise<Route>((hold) => void page.route('**/api/me', hold, { times: 1 }))
+  await openAs('family')
+  await tab(page, 'Profile').click()
+  await page.getByRole('button', { name: 'Switch Account', exact: true }).click()
+  await page.getByRole('button', { name: 'Switch Account: Aarav Desai' }).click()
+  await expect(marked(page)).toHaveText('Home')
+
+  const refused = page.waitForResponse((answer) => answer.status() === 401)
+  await (await late).fulfill({ status: 401, json: {}, headers: { 'access-control-allow-origin': '*' } })
+  await (await refused).finished()
+  await tab(page, 'Menu').click()
+  await expect(marked(page)).toHaveText('Menu')
+  expect(await page.getByText('Unauthorized').count()).toBe(0)
 })
 
 test.describe('a birthday', () => {

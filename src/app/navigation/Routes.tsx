@@ -1,11 +1,11 @@
 import { DefaultTheme, NavigationContainer, type NavigationAction } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { Platform, StatusBar } from 'react-native'
 import { noteScreen } from '@/device/crashes'
 import { addAlphaToHex, COLORS } from '@/ui/theme'
 import { ROUTES } from '../routes'
 import { useAppSelector } from '../store'
-import { documentTitle, linking } from './address'
+import { documentTitle, linkingOf } from './address'
 import { isForStaff, MENU } from './links'
 import { AppStack, AuthStack } from './navigators'
 import { currentScreen, navigation, openRoute, useLinks, usePendingTarget } from './open'
@@ -49,10 +49,15 @@ function setCurrentScreen(name = '') {
 }
 
 function Screens({ isSignedIn }: { isSignedIn: boolean }) {
-  const follow = () => setCurrentScreen(navigation.getCurrentRoute()?.name)
-  const hasScreen = !!currentScreen.use()
+  const [isStarted, setStarted] = useState(false)
+  const linking = useMemo(() => linkingOf(isStarted), [isStarted])
   useEffect(() => setCurrentScreen, [])
-  usePendingTarget(isSignedIn && hasScreen)
+  usePendingTarget(isSignedIn && isStarted)
+
+  function follow() {
+    setStarted(true)
+    setCurrentScreen(navigation.getCurrentRoute()?.name)
+  }
 
   // a student's navigators don't have the staff's screens
   function refuse({ payload }: NavigationAction) {

@@ -1,7 +1,6 @@
 import type { LinkingOptions, NavigationState, PartialState, Route } from '@react-navigation/native'
 import { Platform } from 'react-native'
 import { ROUTES } from '../routes'
-import { selectHasPlace } from '../session/scope'
 import { getEnvConfig } from '../settings'
 import { store } from '../store'
 import { keyOf, toPath } from './links'
@@ -21,21 +20,24 @@ function addressOf(state: State) {
   return `/${toPath(route, screen.params)}${tab ? `/${encodeURIComponent(tab.name)}` : ''}`
 }
 
+/** Back or forward has led to a page from before a reload, or of a former account. */
+function revisit(path: string) {
+  if (store.getState().auth.isValidUser) setTimeout(() => followLink(location.origin + path))
+  return {
+    routes: navigation
+      .getRootState()!
+      .routes.slice(0, 1)
+      .map(({ name }) => ({ name })),
+  }
+}
+
 /** A browser's address follows the screen; an address never opens a screen by itself, it is guarded like any link. */
-export const linking: LinkingOptions<ReactNavigation.RootParamList> = {
+export const linkingOf = (isStarted: boolean): LinkingOptions<ReactNavigation.RootParamList> => ({
   enabled: Platform.OS === 'web',
   prefixes: [],
   getPathFromState: addressOf,
-  // asked at the start, and when back or forward leads to a page from before a reload or of a former account
-  getStateFromPath(path) {
-    const first = navigation.isReady() ? navigation.getRootState()?.routes[0] : undefined
-    if (!first) return undefined
-    if (!store.getState().auth.isValidUser) return { routes: [{ name: first.name }] }
-    setTimeout(() => followLink(location.origin + path))
-    // right after a switch `first` is still the former account's
-    return { routes: [{ name: selectHasPlace(store.getState()) ? ROUTES.app : ROUTES.branchList }] }
-  },
-}
+  getStateFromPath: isStarted ? revisit : () => undefined,
+})
 
 /** The browser's tab reads what the screen's header does. */
 export const documentTitle = {
