@@ -26,7 +26,12 @@ export const DIALOGS = {
   [MODALS.sendOptionPicker]: { component: lazy(() => import('@/ui/dialogs/SendOptionPicker')), place: 'sheet' },
   [MODALS.addPreSchoolName]: { component: lazy(() => import('@/ui/dialogs/AddPreSchool')), place: 'sheet' },
   [MODALS.colorPickerModal]: { component: lazy(() => import('@/ui/dialogs/ColorPickerModal')), place: 'centre' },
-  [MODALS.imageCropper]: { component: lazy(() => import('@/ui/pickers/ImageCropper')), place: 'sheet', backdrop: 1 },
+  [MODALS.imageCropper]: {
+    component: lazy(() => import('@/ui/pickers/ImageCropper')),
+    place: 'sheet',
+    backdrop: 1,
+    back: true,
+  },
   [MODALS.imageViewer]: { component: lazy(() => import('@/ui/dialogs/ImageViewer')), place: 'sheet', backdrop: 1 },
   [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },
   [MODALS.datePickerCustomModal]: {

@@ -30,13 +30,12 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
   useEffect(() => {
     if (Platform.OS !== 'web') return
     const heard = ({ key }: KeyboardEvent) => {
-      if (key === 'Escape') onClose()
       if (key === 'ArrowLeft') pager.current?.setIndex(page - 1)
       if (key === 'ArrowRight') pager.current?.setIndex(page + 1)
     }
     document.addEventListener('keydown', heard)
     return () => document.removeEventListener('keydown', heard)
-  }, [page, onClose])
+  }, [page])
 
   return (
     <View style={style.screen} role="dialog" aria-label={t('view_image')}>
@@ -48,6 +47,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
             initialIndex={inx}
             windowSize={3}
             gap={16}
+            maxScale={4}
             renderItem={renderPage}
             onIndexChange={setPage}
           />

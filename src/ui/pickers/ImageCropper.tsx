@@ -1,17 +1,17 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Image, View, type GestureResponderEvent, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { MODALS } from '@/app/routes'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
+import { closeModal } from '../dialogs/stack'
 import { COLORS, makeStyle } from '../theme'
 import { dragFrame, WHOLE, type CropFrame, type Edge, type Size } from './cropFrame'
 
 export type ImageCropperParams = {
   photo: Size & { uri: string }
   onCrop: (frame: CropFrame) => void
-  /** its cross, and the phone's back button */
-  onBack: () => void
 }
 
 const TITLE = 'Crop your photo'
@@ -27,21 +27,27 @@ const GRIPS = [...SIDES.map((side) => [side]), ...CORNERS]
 
 /** A photo under a frame that is moved as a whole, and resized by its corners and sides. */
 export default function ImageCropper({ modal }: { modal: { params: ImageCropperParams } }) {
-  const { photo, onCrop, onBack } = modal.params
+  const { photo, onCrop } = modal.params
   const style = useImageCropperStyle()
   const { t } = useTranslation()
   const { top, bottom } = useSafeAreaInsets()
   const [room, setRoom] = useState<Size>()
   const [frame, setFrame] = useState(WHOLE)
 
+  const close = () => closeModal(MODALS.imageCropper)
+  function crop() {
+    onCrop(frame)
+    close()
+  }
+
   return (
     <View style={[style.screen, { paddingTop: top, paddingBottom: bottom }]} role="dialog" aria-label={TITLE}>
       <View style={style.bar}>
-        <IconButton icon="xmark" label={t('cancel')} size={22} color={COLORS.white} onPress={onBack} />
+        <IconButton icon="xmark" label={t('cancel')} size={22} color={COLORS.white} onPress={close} />
         <AppText size={18} fontWeight="semiBold" color={COLORS.white}>
           {TITLE}
         </AppText>
-        <IconButton icon="check" label={t('confirm')} size={22} color={COLORS.white} onPress={() => onCrop(frame)} />
+        <IconButton icon="check" label={t('confirm')} size={22} color={COLORS.white} onPress={crop} />
       </View>
       <View style={style.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
         {room && <FramedPhoto photo={photo} room={room} frame={frame} onChange={setFrame} />}
@@ -54,7 +60,7 @@ type Props = { photo: ImageCropperParams['photo']; room: Size; frame: CropFrame;
 
 function FramedPhoto({ photo, room, frame, onChange }: Props) {
   const style = useImageCropperStyle()
-  const start = useRef({ frame, pageX: 0, pageY: 0 })
+  const [from, setFrom] = useState({ frame, pageX: 0, pageY: 0 })
   const scale = Math.min((room.width - GRIP * 1.5) / photo.width, (room.height - GRIP * 1.5) / photo.height)
   const shown = { width: photo.width * scale, height: photo.height * scale }
   const kept = {
@@ -79,10 +85,9 @@ function FramedPhoto({ photo, room, frame, onChange }: Props) {
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
     onResponderGrant: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-      start.current = { frame, pageX, pageY }
+      setFrom({ frame, pageX, pageY })
     },
     onResponderMove: ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-      const from = start.current
       onChange(dragFrame(from.frame, held, { x: pageX - from.pageX, y: pageY - from.pageY }, shown))
     },
   })
