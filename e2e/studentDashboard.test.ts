@@ -112,7 +112,8 @@ test('what is being read keeps its place while the sections above it arrive', as
   // the slow ones keep nobody from using the rest
   await page.getByRole('button', { name: 'Transport' }).click()
   const notices = page.getByTestId('notice')
-  await notices.evaluate((slot: HTMLElement) => slot.parentElement!.parentElement!.scrollTo(0, slot.offsetTop))
+  await notices.evaluate((slot: HTMLElement) => (slot.parentElement!.parentElement!.scrollTop = slot.offsetTop + 10))
+  await expect(contentOf(page, 'notice')).toBeInViewport()
   const { y } = (await notices.boundingBox())!
   for (const [i, slot] of late.entries()) {
     releases[i]!()

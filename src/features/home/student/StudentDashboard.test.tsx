@@ -11,7 +11,6 @@ async function open(answers: Record<string, number | object> = {}) {
     scene.school.requests.filter((call) => call.path.includes(path)).map(({ body }) => body)
   return { ...scene, bodies }
 }
-const slot = (id: string) => within(screen.getByTestId(id))
 const place = { branch_id: 1, academic_year_id: 3 }
 const today = dayjs().format('DD-MM-YYYY')
 
@@ -74,7 +73,7 @@ test('tabs follow the rights, and without any right the page says that there is 
   expect(screen.getByText("Sorry, we couldn't find any data")).toBeOnTheScreen()
 
   await allow('activity_resources_classwork', 'others_calendar')
-  expect(screen.getAllByRole('tab', { selected: true })).toEqual(
+  expect(await screen.findAllByRole('tab', { selected: true })).toEqual(
     screen.getAllByRole('tab', { name: /Events|Classwork/ }),
   )
   expect(screen.getAllByRole('tab')).toHaveLength(2)
@@ -96,7 +95,7 @@ test('resources fold long titles, keep the subject when the days go, and open', 
     row(4, 'another kind', { attachment_type: 'classwork' }),
   ]
   const { bodies, navigation } = await open({ 'get-student-notes': { data } })
-  const section = slot('resources')
+  const section = within(screen.getByTestId('resources'))
   fireEvent.press(await section.findByText(`${'b'.repeat(100)} ... Show more`))
   expect(section.getByText(`${'b'.repeat(101)} Show less`)).toBeOnTheScreen()
   expect(section.getByText('a'.repeat(100))).toBeOnTheScreen()
@@ -117,14 +116,15 @@ test('resources fold long titles, keep the subject when the days go, and open', 
 })
 
 test.each([
-  ['notice', 'School Notice', 1],
-  ['resources', 'Homework', 1],
-  ['upcomingUpdates', 'Exams', 0],
-])('in %s a tap on the current tab %s asks %d more', async (id, name, more) => {
-  const { school } = await open()
-  school.requests.length = 0
-  await act(async () => fireEvent.press(slot(id).getByRole('tab', { name })))
-  await waitFor(() => expect(school.requests).toHaveLength(more))
+  ['School Notice', 'reloads', "Parents' meeting"],
+  ['Homework', 'reloads', 'Read pages 12 to 18'],
+  ['Exams', 'keeps', 'Languages test 5'],
+])('a tap on the current tab %s %s its rows', async (name, what, row) => {
+  await open()
+  await screen.findByText(row)
+  fireEvent.press(await screen.findByRole('tab', { name }))
+  expect(screen.queryAllByText(row, { includeHiddenElements: true })).toHaveLength(what === 'keeps' ? 1 : 0)
+  expect(await screen.findByText(row)).toBeOnTheScreen()
 })
 
 test('the first fee card starts open, and each opens by itself', async () => {
