@@ -7,11 +7,11 @@ config.cacheVersion = JSON.stringify(require('./settings').settings)
 
 // the pages that only tests and measurements open are built from an entry of their own
 const ENTRY = process.env.ENTRY
-if (ENTRY) {
-  config.resolver.resolveRequest = (context, name, platform) => {
-    const found = context.resolveRequest(context, name, platform)
-    const isEntry = found.filePath === path.join(__dirname, 'index.ts')
-    return isEntry ? { type: 'sourceFile', filePath: path.resolve(ENTRY) } : found
-  }
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform)
+  // its index would bring a whole document model along
+  if (name === 'htmlparser2') return { ...found, filePath: path.join(found.filePath, '../Parser.js') }
+  const isEntry = ENTRY && found.filePath === path.join(__dirname, 'index.ts')
+  return isEntry ? { type: 'sourceFile', filePath: path.resolve(ENTRY) } : found
 }
 module.exports = config
