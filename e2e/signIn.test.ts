@@ -19,12 +19,12 @@ async function start(page: Page, kind: 'student' | 'faculty') {
   await button(page, `I'm a ${kind}`).click()
 }
 
-/** The browser's back leads out of the app, or to the first tab again; never to `former`. */
+/** The browser's back leads out of the app, or to one of this account's tabs; never to `former`. */
 async function backNeverShows(page: Page, former: string) {
   for (let step = 0; step < 3; step++) {
     await page.goBack()
     if (!page.url().startsWith('http') || page.url().endsWith('.json')) return
-    await expect(firstTab(page)).toBeVisible()
+    await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible()
     await expect(page.getByText(former)).toBeHidden()
   }
 }
@@ -182,7 +182,7 @@ test('a teacher goes to her child and back to her branch, year and rights', asyn
       headers: { authorization: expect.stringContaining('staff-12') },
     })
   await page.getByRole('tab', { name: 'Menu' }).click()
-  await expect(button(page, 'Homework')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Quick Attendance' })).toBeVisible()
 })
 
 test('a child is added, and both are signed out one by one', async ({ page, school, openAs }) => {
