@@ -60,6 +60,7 @@ test("correcting a school's name closes the list underneath too", async ({ page 
 
 test('the wheel gives the colour it shows, also when it starts from black', async ({ page }) => {
   await press(page, 'Colour from black')
+  await expect(page.getByRole('dialog')).toHaveCSS('width', '414px')
   const wheel = page.getByRole('slider').first()
   await wheel.click({ position: { x: 60, y: 100 } })
   const shown = page.getByText(/^#(?!000000)[\da-f]{6}$/)

@@ -15,6 +15,9 @@ type Row = {
   backdrop?: number
 }
 
+const withGestures = <Name extends 'ColorPickerModal' | 'ImageViewer'>(name: Name) =>
+  import('@/ui/dialogs/withGestures').then((dialogs) => ({ default: dialogs[name] }))
+
 /** The few small ones that every screen asks with need no network to open; the others are fetched when wanted. */
 export const DIALOGS = {
   [MODALS.loader]: { component: LoadingIndicator, place: 'centre' },
@@ -25,14 +28,14 @@ export const DIALOGS = {
   [MODALS.addRejectReason]: { component: lazy(() => import('@/ui/dialogs/AddRejectReason')), place: 'sheet' },
   [MODALS.sendOptionPicker]: { component: lazy(() => import('@/ui/dialogs/SendOptionPicker')), place: 'sheet' },
   [MODALS.addPreSchoolName]: { component: lazy(() => import('@/ui/dialogs/AddPreSchool')), place: 'sheet' },
-  [MODALS.colorPickerModal]: { component: lazy(() => import('@/ui/dialogs/ColorPickerModal')), place: 'centre' },
+  [MODALS.colorPickerModal]: { component: lazy(() => withGestures('ColorPickerModal')), place: 'centre' },
   [MODALS.imageCropper]: {
     component: lazy(() => import('@/ui/pickers/ImageCropper')),
     place: 'sheet',
     backdrop: 1,
     back: true,
   },
-  [MODALS.imageViewer]: { component: lazy(() => import('@/ui/dialogs/ImageViewer')), place: 'sheet', backdrop: 1 },
+  [MODALS.imageViewer]: { component: lazy(() => withGestures('ImageViewer')), place: 'sheet', backdrop: 1 },
   [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },
   [MODALS.datePickerCustomModal]: {
     component: lazy(() => import('@/ui/selection/DatePickerCustomModal')),

@@ -66,7 +66,7 @@ export function SheetFrame({
 }
 
 const useSheetFrameStyle = makeStyle(({ colors }) => ({
-  screen: { flex: 1, justifyContent: 'flex-end' },
+  screen: { flex: 1, alignSelf: 'stretch', justifyContent: 'flex-end' },
   close: {
     alignSelf: 'center',
     width: 40,
