@@ -14,7 +14,7 @@ export const watchEscape = (view: HTMLElement | null, onEscape: () => void) =>
 /** A browser's back button can't be held; Escape stands in for the phone's. */
 export const holdBack = (onBack: () => void) => watchEscape(null, onBack)
 
-/** Tells when the browser's own buttons have led to another screen. */
+/** Tells of a step through the browser's history, before the screens follow it. */
 export const watchHistory = (onMove: () => void) => listen('popstate', onMove)
 
 const lastFocused = new WeakMap<HTMLElement, HTMLElement>()

@@ -13,7 +13,7 @@ type Props = {
 
 /** One caption with its value, of those a detail screen stacks. */
 export const StudentRowItem = memo(function StudentRowItem({ label = '', value: Value, isShow = true, shadow }: Props) {
-  const style = useStudentRowItemStyle()
+  const style = useStudentDetailsStyle()
   if (!isShow) return null
   return (
     <View style={[style.card, shadow ? style.raised : style.outlined]}>
@@ -29,7 +29,7 @@ export const StudentRowItem = memo(function StudentRowItem({ label = '', value: 
   )
 })
 
-const useStudentRowItemStyle = makeStyle(({ colors, hp }) => ({
+const useStudentDetailsStyle = makeStyle(({ colors, hp }) => ({
   card: { marginVertical: 8, paddingVertical: 10, paddingHorizontal: 14, gap: 2, backgroundColor: colors.white },
   outlined: { borderWidth: 0.5, borderColor: colors.text, borderRadius: 8 },
   raised: {

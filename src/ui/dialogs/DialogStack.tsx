@@ -2,9 +2,9 @@ import { memo, useEffect, useRef, useState, type ReactNode } from 'react'
 import { Animated, Easing, KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native'
 import { DIALOGS, type DialogRow } from '@/app/dialogs'
 import { MODALS } from '@/app/routes'
-import { holdBack, holdFocus, watchHistory } from '@/device/dialogKeys'
+import { holdBack, holdFocus } from '@/device/dialogKeys'
 import { NO_OUTLINE, useFrame, useNativeDriver } from '../theme'
-import { closeModal, dialogs, dismissDialogs, drop, type OpenDialog } from './stack'
+import { closeModal, dialogs, drop, type OpenDialog } from './stack'
 
 const ENTER = { duration: 300, easing: Easing.out(Easing.cubic) }
 const FADE = { duration: 150 }
@@ -23,7 +23,6 @@ export function DialogStack({ children }: { children: ReactNode }) {
   // the loader leaves the focus where it is: a search goes on being typed
   const focused = open.findLast(({ name }) => name !== MODALS.loader)
 
-  useEffect(() => watchHistory(dismissDialogs), [])
   useEffect(() => {
     if (!top) return
     return holdBack(() => {
@@ -68,7 +67,7 @@ const Dialog = memo(function Dialog({ dialog, isTop }: { dialog: OpenDialog; isT
   const slide = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
   const content = <Content modal={dialog} />
   return (
-    <View style={[StyleSheet.absoluteFill, isLoader && dialog.closing && styles.letThrough]}>
+    <View collapsable={false} style={[StyleSheet.absoluteFill, isLoader && dialog.closing && styles.letThrough]}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]} />
       <Animated.View style={[styles.fill, place === 'sheet' ? slide : { opacity: shown }]}>
         {isLoader ? (

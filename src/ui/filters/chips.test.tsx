@@ -9,7 +9,8 @@ import { useFilters } from './useFilters'
 
 const ALL = { value: 0, label: 'all' }
 const show = (children: React.ReactNode) => render(<AppProvider>{children}</AppProvider>)
-const press = async (name: string | RegExp, role = 'button') => fireEvent.press(await screen.findByRole(role, { name }))
+const press = async (name: string | RegExp, role = 'button') =>
+  void fireEvent.press(await screen.findByRole(role, { name }))
 
 beforeEach(() => dialogs.set([]))
 
