@@ -2,9 +2,8 @@ import type { LinkingOptions, NavigationState, PartialState, Route } from '@reac
 import { Platform } from 'react-native'
 import { ROUTES } from '../routes'
 import { getEnvConfig } from '../settings'
-import { store } from '../store'
 import { keyOf, toPath } from './links'
-import { followLink, navigation } from './open'
+import { navigation } from './open'
 
 type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>
 
@@ -20,23 +19,15 @@ function addressOf(state: State) {
   return `/${toPath(route, screen.params)}${tab ? `/${encodeURIComponent(tab.name)}` : ''}`
 }
 
-/** Back or forward has led to a page from before a reload, or of a former account. */
-function revisit(path: string) {
-  if (store.getState().auth.isValidUser) setTimeout(() => followLink(location.origin + path))
-  return {
-    routes: navigation
-      .getRootState()!
-      .routes.slice(0, 1)
-      .map(({ name }) => ({ name })),
-  }
-}
+/** Where back and forward lead when their page is from before a reload, or of a former account. */
+const firstScreen = () => ({ routes: [{ name: navigation.getRootState()!.routes[0]!.name }] })
 
 /** A browser's address follows the screen; an address never opens a screen by itself, it is guarded like any link. */
 export const linkingOf = (isStarted: boolean): LinkingOptions<ReactNavigation.RootParamList> => ({
   enabled: Platform.OS === 'web',
   prefixes: [],
   getPathFromState: addressOf,
-  getStateFromPath: isStarted ? revisit : () => undefined,
+  getStateFromPath: isStarted ? firstScreen : () => undefined,
 })
 
 /** The browser's tab reads what the screen's header does. */

@@ -35,7 +35,7 @@ export function openRoute({ route, params, isTab }: Target) {
   else navigation.dispatch(StackActions.push(ROUTES[route], params))
 }
 
-export function followLink(url: string | null) {
+function followLink(url: string | null) {
   const target = url ? parseLink(url) : undefined
   if (target) pendingTarget.set(target)
 }
