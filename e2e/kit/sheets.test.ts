@@ -58,7 +58,8 @@ test.describe('sheets', () => {
   })
 
   test("a dialog whose code can't be fetched says so, and opens once it can", async ({ page }) => {
-    await page.route('**/ImageViewer-*.js', (route) => route.abort(), { times: 1 })
+    await button(page, 'Fetched when wanted').waitFor()
+    await page.route('**/*.js', (route) => route.abort(), { times: 1 })
     await button(page, 'Fetched when wanted').click()
     await expect(page.getByRole('alert')).toContainText(/something went wrong/i)
     await button(page, 'Fetched when wanted').click()
