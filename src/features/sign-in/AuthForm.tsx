@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react'
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form'
 import { useTranslation } from 'react-i18next'
-import { useOneAtATime } from '@/api/useAction'
 import { AppButton } from '@/ui/controls/AppButton'
 import { Enter } from '@/ui/controls/Enter'
 import { AppTextInput } from '@/ui/forms/AppTextInput'
-import { FormRows } from '@/ui/forms/form'
+import { FormRows, useSubmit } from '@/ui/forms/form'
 import { COLORS, makeStyle } from '@/ui/theme'
 import type { AuthField } from './fields'
 
@@ -40,13 +39,12 @@ export function AuthForm<Values extends FieldValues>({
 }: Props<Values>) {
   const style = useAuthFormStyle()
   const { t } = useTranslation()
-  const [send, isSending] = useOneAtATime(() => form.handleSubmit((values) => onSubmit(values))())
+  const [send, isSending] = useSubmit(form, onSubmit)
 
   const rowOf = (field: AuthField, next?: AuthField) => ({
     label: null,
     ...field,
     as: AppTextInput,
-    placeholder: t(field.placeholder),
     showIcon: true,
     autoCapitalize: 'none',
     autoCorrect: false,
@@ -59,7 +57,7 @@ export function AuthForm<Values extends FieldValues>({
     <>
       {fields.map((field, at) => (
         <Enter key={field.name} by="left" {...SLIDES[field.type]} style={style.field}>
-          <FormRows form={form as UseFormReturn} rows={[rowOf(field, fields[at + 1])]} />
+          <FormRows form={form} rows={[rowOf(field, fields[at + 1])]} />
         </Enter>
       ))}
       {!!link && (
@@ -68,7 +66,7 @@ export function AuthForm<Values extends FieldValues>({
         </Enter>
       )}
       <Enter by="left" {...SLIDES.button} style={!link && style.button}>
-        <AppButton label={t(submit)} labelColor={COLORS.white} isLoading={isSending} onPress={() => void send()} />
+        <AppButton label={t(submit)} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
         {children}
       </Enter>
     </>

@@ -68,6 +68,17 @@ describe('signing in', () => {
     expect(school.requests).toHaveLength(1)
   })
 
+  test.each([
+    ['elsewhere', false],
+    ['Demo', true],
+  ])('a sign-in at "%s" goes with the token held for "demo": %s', async (slug, isSent) => {
+    school.next({ path: 'profileDetails', status: 500 })
+    await student('student')
+    await signInStaff({ slug, email: 'admin@demo.school', password: 'wrong' })
+    expect(!!calls('userlogin')[0]!.headers.authorization).toBe(isSent)
+    expect(accountsOf(auth())).toHaveLength(Number(isSent))
+  })
+
   test('an account whose profile never came can still be chosen', async () => {
     school.next({ path: 'profileDetails', status: 500 })
     await student('student')

@@ -5,14 +5,16 @@ import {
   setAcademicYear,
   setAcademicYearName,
   setBranchData,
+  setLanguage,
   setReloadApp,
   setSwitchStudent,
+  setUserType,
 } from '@/app/session/slice'
 import type { Id, StaffBranchSnapshot, StudentUser } from '@/app/session/types'
 import { getEnvConfig } from '@/app/settings'
 import { store } from '@/app/store'
 import { refreshUnread } from '@/app/unread'
-import { getDeviceId, resumePush } from '@/device/push'
+import { getDeviceId, pausePush, resumePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import { startLoader, stopLoader } from '@/ui/dialogs/loader'
 import { accountOf, accountsOf, isLinked, keyOf, type Account } from './accounts'
@@ -86,8 +88,20 @@ export async function resumeStudent() {
   if (studentId) await getUserData(studentId, await getData<string>(ASYNC_STORE_VAR.token))
 }
 
-/** Every later request goes to this school. */
-export const chooseSchool = (slug: string) => storeData(ASYNC_STORE_VAR.apiSlug, slug)
+/** Every later request goes to this school; the accounts held of another go, or their tokens would be sent here. */
+export async function chooseSchool(slug: string) {
+  const former = await getData<string>(ASYNC_STORE_VAR.apiSlug)
+  const { auth } = getState()
+  const { userType, language } = auth
+  if (former && former.toLowerCase() !== slug.toLowerCase() && accountsOf(auth).length) {
+    pausePush()
+    dispatch(logoutAction())
+    dispatch(setUserType(userType))
+    dispatch(setLanguage(language))
+    void storeData(ASYNC_STORE_VAR.userType, userType)
+  }
+  await storeData(ASYNC_STORE_VAR.apiSlug, slug)
+}
 
 function slugFor(name: string, testAccount: 'TEST_ACCOUNT_USERNAME' | 'TEST_ACCOUNT_EMAIL', typed: string) {
   const isTest = !!name && name.toLowerCase() === getEnvConfig(testAccount)
