@@ -9,7 +9,7 @@ export default defineConfig({
   reporter: 'list',
   projects: [
     { name: 'journeys', testMatch: '**/*.test.ts', use: { reducedMotion: 'reduce' } },
-    { name: 'bench', testMatch: '**/*.bench.ts', timeout: 300_000, workers: 1 },
+    { name: 'bench', testMatch: '**/*.bench.ts', timeout: 90_000, workers: 1 },
   ],
   use: {
     baseURL: process.env.APP_URL,

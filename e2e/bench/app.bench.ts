@@ -30,10 +30,12 @@ test('first start', async ({ page }) => {
   report('first usable screen, against an empty app', await startRatio(page, 'Welcome to'), '×', 1.5)
 })
 
-for (const who of ['student', 'admin@demo.school']) {
+const FIRST_TABS = { student: 'Aarav Patel', 'admin@demo.school': 'Total Students' }
+
+for (const [who, text] of Object.entries(FIRST_TABS)) {
   test(`restart of ${who}`, async ({ page, openAs }) => {
     await openAs(who)
-    report(`restart to the first tab (${who}), against an empty app`, await startRatio(page, 'Timetable'), '×', 2)
+    report(`restart to the first tab (${who}), against an empty app`, await startRatio(page, text), '×', 2)
   })
 }
 

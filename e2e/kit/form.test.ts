@@ -46,7 +46,8 @@ test('files of 8,000,000 bytes are refused, one byte less is sent', async ({ pag
   await button(page, 'Delete b.pdf').click()
   await expect(page.getByText(TOO_LARGE)).toBeHidden()
   await button(page, 'Save').click()
-  await expect(page.getByText('Notice created successfully.')).toBeVisible()
+  // a body this large keeps the test busy for longer than the toast stays
+  await expect.poll(async () => (await school.requests(CREATE)).length, { timeout: 40_000 }).toBe(1)
   const [{ body }] = (await school.requests(CREATE)) as [any]
   const sent = body.file.map(({ fileName, imagebase64 }: any) => [fileName, atob(imagebase64).length])
   expect(sent).toEqual([

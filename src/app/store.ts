@@ -37,7 +37,11 @@ export const makeStore = () =>
   configureStore({
     reducer: rootReducer,
     middleware: (defaults) =>
-      defaults({ serializableCheck: false, immutableCheck: false }).concat(forgetAnswers, keepSession, rootApi.middleware),
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(
+        forgetAnswers,
+        keepSession,
+        rootApi.middleware,
+      ),
   })
 
 export type AppStore = ReturnType<typeof makeStore>
