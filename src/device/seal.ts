@@ -30,6 +30,10 @@ export async function seal(text: string) {
 /** The text as it was; one that was never sealed is handed back as it stands. */
 export async function open(kept: string) {
   if (!kept.startsWith(MARK)) return kept
-  const data = AESSealedData.fromCombined(kept.slice(MARK.length))
-  return new TextDecoder().decode(await aesDecryptAsync(data, await theKey(), { output: 'bytes' }))
+  // Android takes only bytes here, whatever the types say
+  const sealed = Uint8Array.from(atob(kept.slice(MARK.length)), (byte) => byte.charCodeAt(0))
+  const data = AESSealedData.fromCombined(sealed)
+  const plain = await aesDecryptAsync(data, await theKey(), { output: 'bytes' })
+  // and it answers with its whole buffer, which may be longer than the text
+  return new TextDecoder().decode(plain.subarray(0, sealed.length - data.ivSize - data.tagSize))
 }
