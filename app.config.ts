@@ -3,30 +3,34 @@ import { withAppDelegate, withMainActivity } from 'expo/config-plugins'
 import { settings } from './settings'
 
 const FONTS = ['400Regular', '500Medium', '600SemiBold', '700Bold']
+const LOGO = './publicAssets/logo.png'
 
 const config: ExpoConfig = {
   name: settings.APP_NAME,
   slug: 'school-app',
   version: settings.APP_VERSION,
+  icon: LOGO,
+  primaryColor: settings.PRIMARY_COLOR,
   scheme: 'quorvex',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   web: { bundler: 'metro', output: 'single' },
-  android: { package: 'school.app' },
+  android: { package: 'school.app', blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'] },
   ios: { bundleIdentifier: 'school.app', supportsTablet: true },
   plugins: [
     // must come first, or its headers aren't found on iOS
-    ['onesignal-expo-plugin', { mode: settings.ENV_NAME === 'production' ? 'production' : 'development' }],
+    [
+      'onesignal-expo-plugin',
+      { mode: settings.ENV_NAME === 'production' ? 'production' : 'development', disableLocation: true },
+    ],
     [
       'expo-font',
       { fonts: FONTS.map((name) => `node_modules/@expo-google-fonts/poppins/${name}/Poppins_${name}.ttf`) },
     ],
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
-    'expo-asset',
-    'expo-splash-screen',
-    'expo-localization',
+    ['expo-splash-screen', { image: LOGO, imageWidth: 140, backgroundColor: '#ffffff' }],
     [
       'expo-image-picker',
       {

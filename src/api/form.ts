@@ -3,6 +3,9 @@ export type FilePart = { uri: string; name: string; type: string; file?: Blob }
 
 const isFile = (value: object): value is FilePart => 'uri' in value && 'name' in value && 'type' in value
 
+// a phone reads the file itself, and would be handed all else that the record holds, its base64 text too
+const partOf = ({ file, uri, name, type }: FilePart) => file ?? ({ uri, name, type } as unknown as Blob)
+
 /** A record as form fields: `list[]`, `list[0][field]`, `group[key]`; an empty value is left out. */
 export function toForm(record: object, form = new FormData(), inside = ''): FormData {
   if (record instanceof FormData) return record
@@ -11,8 +14,8 @@ export function toForm(record: object, form = new FormData(), inside = ''): Form
     if (value === null || value === undefined) continue
     if (typeof value !== 'object') form.append(name, String(value))
     else if (value instanceof Blob) form.append(name, value)
-    else if (isFile(value)) form.append(name, (value.file ?? value) as Blob, value.name)
-    else if (Array.isArray(value) && value.every((item) => typeof item !== 'object' || isFile(item)))
+    else if (isFile(value)) form.append(name, partOf(value), value.name)
+    else if (Array.isArray(value) && value.every((item) => !item || typeof item !== 'object' || isFile(item)))
       value.forEach((item) => toForm({ '': item }, form, name))
     else toForm(value, form, name)
   }

@@ -16,3 +16,9 @@ test.each([
   expect(screen.getByLabelText('Page').props.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(loads)
   expect(open.mock.calls).toEqual(opens ? [[url]] : [])
 })
+
+test('on a phone the page neither leads elsewhere by itself nor sets its own width', () => {
+  const html = '<META http-equiv="refresh" content="0;url=https://a.example"><meta name="viewport" content="width=320">'
+  render(<HtmlPage html={html} title="Page" />)
+  expect(screen.getByLabelText('Page').props.source.html).not.toMatch(/<meta[^>]*(refresh|viewport)/i)
+})

@@ -1,3 +1,6 @@
+// its own would lead elsewhere unasked, or lay the page out for another size of font; a link element in its place does nothing
+const withoutMeta = (html: string) => html.replace(/<meta\b/gi, '<link')
+
 /** The school's HTML, a document or a fragment, behind a head of ours: no scripts, frames or forms, pictures that fit. */
 export const htmlDocument = (html: string, fontSize: number) => `<!doctype html>
 <meta charset="utf-8">
@@ -8,4 +11,4 @@ export const htmlDocument = (html: string, fontSize: number) => `<!doctype html>
   body { margin: 0 }
   img, video { max-width: 100%; height: auto }
 </style>
-${html}`
+${withoutMeta(html)}`
