@@ -3,8 +3,8 @@ import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
 import AlertMessage from '@/ui/dialogs/AlertMessage'
 import { lazy } from '@/ui/dialogs/lazy'
 import NetworkWarningModal from '@/ui/dialogs/NetworkWarningModal'
-import ActionSheet from '@/ui/selection/ActionSheet'
-import ActionSheetMulti from '@/ui/selection/ActionSheetMulti'
+import ActionSheet from '@/ui/pickers/ActionSheet'
+import ActionSheetMulti from '@/ui/pickers/ActionSheetMulti'
 import { MODALS } from './routes'
 
 type Row = {

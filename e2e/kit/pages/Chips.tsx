@@ -9,8 +9,8 @@ import {
 } from '@/api/endpoints/lookups'
 import type { DateRange } from '@/app/dates'
 import { AppText } from '@/ui/controls/AppText'
-import { CustomHeaderSearch } from '@/ui/controls/CustomHeaderSearch'
 import { FilterButton } from '@/ui/filters/FilterButton'
+import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
 import {
   CreateMultiExamFilter,
   ExamListFilters,
@@ -22,7 +22,7 @@ import { FilterPanel } from '@/ui/filters/FilterPanel'
 import { useFilters } from '@/ui/filters/useFilters'
 import { FormPage } from '@/ui/forms/FormPage'
 import { Pagination } from '@/ui/lists/Pagination'
-import type { PickerOption } from '@/ui/selection/options'
+import type { PickerOption } from '@/ui/pickers/options'
 
 type Chosen = { section?: PickerOption; class?: PickerOption; batch?: PickerOption[]; date?: DateRange }
 

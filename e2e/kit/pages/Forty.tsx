@@ -1,4 +1,4 @@
-import { AppTextInput } from '@/ui/forms/AppTextInput'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { noEmoji, req, ruleSet } from '@/ui/forms/rules'

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AppProvider } from '@/app/AppProvider'
 import { dialogs } from '../dialogs/stack'
-import type { PickerOption } from '../selection/options'
+import type { PickerOption } from '../pickers/options'
 import { FilterButton } from './FilterButton'
 import { ExamListFilters, NewFilter, RankListFilter } from './FilterChips'
 import { FilterPanel } from './FilterPanel'

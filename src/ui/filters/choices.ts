@@ -1,5 +1,5 @@
 import type { DateRange } from '@/app/dates'
-import type { PickerOption } from '../selection/options'
+import type { PickerOption } from '../pickers/options'
 
 export type Choice = PickerOption | PickerOption[] | DateRange
 

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Id } from '@/app/session/types'
 import { useAuthState } from '@/app/session/useAuthState'
+import { FindBox } from '../pickers/OptionList'
+import { useFind } from '../pickers/options'
 import { ListSelect, type SelectListItem } from '../selection/ListSelect'
-import { FindBox } from '../selection/OptionList'
-import { useFind } from '../selection/options'
 import { without, type FilterValues, type PanelProps } from './values'
 
 /** What a panel's rows can depend on, as it stood when the panel opened. */

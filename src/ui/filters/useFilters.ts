@@ -4,7 +4,7 @@ import { useOneAtATime } from '@/api/useAction'
 import type { DateRange } from '@/app/dates'
 import { i18n } from '@/app/texts/i18n'
 import { pickMany, pickOne, pickPeriod } from '../dialogs/questions'
-import type { PickerOption } from '../selection/options'
+import type { PickerOption } from '../pickers/options'
 import { showToaster } from '../toaster'
 import { valueOf, type ChipFilters, type Choice } from './choices'
 

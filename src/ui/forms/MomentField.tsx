@@ -3,10 +3,10 @@ import { Keyboard, type StyleProp, type TextStyle } from 'react-native'
 import { readDate, showDate, type DateValue } from '@/app/dates'
 import { MomentPicker } from '@/device/MomentPicker'
 import type { MomentMode } from '@/device/moments'
+import { FieldBox } from '../controls/FieldBox'
+import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
 import type { IconName } from '../icons'
 import { COLORS } from '../theme'
-import { FieldBox } from './FieldBox'
-import { FieldFrame, type FieldProps } from './FieldFrame'
 
 export type MomentFieldProps = FieldProps & {
   onChangeDate: (date: Date) => void

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import '@/app/texts/i18n'
+import { AppTextInput } from '../controls/AppTextInput'
+import { Picker } from '../pickers/Picker'
 import { toasts } from '../toaster'
-import { AppTextInput } from './AppTextInput'
 import { FormRows, SubmitButton, useAppForm, type FormRow } from './form'
-import { Picker } from './Picker'
 import { each, must, req, ruleSet } from './rules'
 
 function Sample({ rules = {}, values = {}, rows, send }: any) {

@@ -4,11 +4,11 @@ import type { Named } from '@/api/replies'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 import { SheetFrame } from '../dialogs/SheetFrame'
+import { CancelApply } from '../pickers/CancelApply'
+import { CheckBox, OptionList } from '../pickers/OptionList'
+import { useTicks } from '../pickers/options'
 import { COLORS, makeStyle } from '../theme'
 import { showToaster } from '../toaster'
-import { CancelApply } from './CancelApply'
-import { CheckBox, OptionList } from './OptionList'
-import { useTicks } from './options'
 
 export type BranchPickerParams = {
   onClose?: () => void

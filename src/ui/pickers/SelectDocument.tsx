@@ -7,15 +7,15 @@ import { i18n } from '@/app/texts/i18n'
 import { requestCameraPermission, takePhoto } from '@/device/camera'
 import { chooseDocuments, type DocumentOptions } from '@/device/documents'
 import { AppText } from '../controls/AppText'
+import type { FieldProps } from '../controls/FieldFrame'
 import { RenderFileIcon } from '../controls/RenderFileIcon'
+import { FilePicker } from '../controls/FilePicker'
 import { IconButton } from '../controls/Touch'
 import { startLoader, stopLoader } from '../dialogs/loader'
 import { pickOne } from '../dialogs/questions'
 import { COLORS, makeStyle } from '../theme'
 import { showToaster } from '../toaster'
-import type { FieldProps } from './FieldFrame'
 import { photoName, readDocument, readPhoto, type PickedFile } from './pickedFiles'
-import { FilePicker } from './TapFields'
 
 type Props = FieldProps & {
   placeholder?: string

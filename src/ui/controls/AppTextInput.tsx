@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
-import { FontAwesomeIcon, type Glyph } from '../controls/FontAwesomeIcon'
-import { IconButton } from '../controls/Touch'
 import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '../theme'
 import { FieldFrame, type FieldProps } from './FieldFrame'
+import { FontAwesomeIcon, type Glyph } from './FontAwesomeIcon'
+import { IconButton } from './Touch'
 
 type InputType = 'text' | 'number' | 'phone' | 'email' | 'password' | 'search' | 'searchBox' | 'url' | 'username'
 

@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next'
 import { showDate, wire, type DateValue } from '@/app/dates'
 import { useAccess } from '@/app/rights/useAccess'
 import { ROUTES } from '@/app/routes'
+import { FieldBox } from '../controls/FieldBox'
+import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
 import { COLORS } from '../theme'
-import { FieldBox } from './FieldBox'
-import { FieldFrame, type FieldProps } from './FieldFrame'
 
 type Props = FieldProps & {
   value?: DateValue

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { Platform, View, type StyleProp, type TextStyle } from 'react-native'
-import { AppIcon } from '../controls/AppIcon'
-import { AppText } from '../controls/AppText'
-import { Touch } from '../controls/Touch'
 import type { IconName } from '../icons'
 import { COLORS, makeStyle } from '../theme'
+import { AppIcon } from './AppIcon'
+import { AppText } from './AppText'
+import { Touch } from './Touch'
 
 type Props = {
   /** what a screen reader says before the text */

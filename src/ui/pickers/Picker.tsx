@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, TextStyle } from 'react-native'
+import { FieldBox } from '../controls/FieldBox'
+import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
 import { pickMany, pickOne } from '../dialogs/questions'
-import { type PickerOption } from '../selection/options'
 import { COLORS } from '../theme'
 import { showToaster } from '../toaster'
-import { FieldBox } from './FieldBox'
-import { FieldFrame, type FieldProps } from './FieldFrame'
+import { type PickerOption } from './options'
 
 type Props = FieldProps & {
   placeholder?: string

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
 import { pickOne } from '../dialogs/questions'
-import type { PickerOption } from '../selection/options'
 import { COLORS } from '../theme'
 import { showToaster } from '../toaster'
-import { AppIcon } from './AppIcon'
-import { AppText } from './AppText'
-import { Touch } from './Touch'
+import type { PickerOption } from './options'
 
 type Props<Item extends PickerOption> = {
   /** the sheet's title, translated */

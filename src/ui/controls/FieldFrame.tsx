@@ -1,8 +1,8 @@
 import { createContext, use, useId, type ReactNode, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { AppText } from '../controls/AppText'
 import { COLORS, makeStyle } from '../theme'
+import { AppText } from './AppText'
 
 export type FieldProps = {
   /** above the field; null takes no line */

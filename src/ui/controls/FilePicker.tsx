@@ -1,0 +1,37 @@
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { COLORS, makeStyle } from '../theme'
+import { AppIcon } from './AppIcon'
+import { AppText } from './AppText'
+import { SelectPicker, type SelectPickerProps } from './SelectPicker'
+
+/** A `SelectPicker` for a file: it ends in an upload badge. */
+export function FilePicker({ textStyle, ...field }: Omit<SelectPickerProps, 'isDisabled' | 'right'>) {
+  const style = useFilePickerStyle()
+  const { t } = useTranslation()
+  const badge = (
+    <View style={style.badge}>
+      <AppIcon name="uploadSolidIcon" size={16} color={COLORS.white} />
+      <AppText fontWeight="medium" color={COLORS.white}>
+        {t('upload')}
+      </AppText>
+    </View>
+  )
+  return <SelectPicker {...field} right={badge} textStyle={[style.text, textStyle]} />
+}
+
+const useFilePickerStyle = makeStyle(({ colors, hp }) => ({
+  text: { paddingLeft: hp(24) },
+  badge: {
+    minWidth: 90,
+    height: hp(36),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    marginHorizontal: 6,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+    backgroundColor: colors.primary,
+  },
+}))

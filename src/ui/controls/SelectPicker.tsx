@@ -1,0 +1,36 @@
+import type { ReactElement } from 'react'
+import type { StyleProp, TextStyle } from 'react-native'
+import { COLORS } from '../theme'
+import { FieldBox } from './FieldBox'
+import { FieldFrame, type FieldProps } from './FieldFrame'
+
+export type SelectPickerProps = FieldProps & {
+  value?: string | null
+  placeholder?: string
+  onPickerPress?: () => void
+  isDisabled?: boolean
+  /** in place of the chevron */
+  right?: ReactElement
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** Shows what its owner keeps; on a press the owner opens its chooser. */
+export function SelectPicker(props: SelectPickerProps) {
+  const { value, placeholder, onPickerPress, isDisabled, right, textStyle, ...frame } = props
+  return (
+    <FieldFrame {...frame}>
+      {(errorId) => (
+        <FieldBox
+          label={frame.label}
+          text={value || placeholder}
+          color={value ? COLORS.black : COLORS.text}
+          right={isDisabled ? undefined : (right ?? 'chevronRightSolidIcon')}
+          disabled={isDisabled}
+          errorId={errorId}
+          textStyle={textStyle}
+          onPress={() => onPickerPress?.()}
+        />
+      )}
+    </FieldFrame>
+  )
+}
