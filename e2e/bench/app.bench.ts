@@ -92,3 +92,42 @@ test('a long sheet', async ({ page, openKit }) => {
   })
   report('opening a sheet of 1,000 options: median', percentile(times, 0.5), 'ms', 100)
 })
+
+test('a screen from the menu', async ({ page, openAs }) => {
+  await openAs('admin@demo.school', { path: '/App/Home' })
+  const tile = page.getByRole('button', { name: 'Manage Students' })
+  await tile.hover()
+  await (await processorOf(page)).slow(SLOWED)
+  const times = await repeat(RUNS, async () => {
+    const time = await timePress(page, () => tile.click(), 'not here yet')
+    await page.goBack()
+    await expect(page.getByText('not here yet')).toHaveCount(0)
+    return time
+  })
+  report('opening a screen from the menu: median', percentile(times, 0.5), 'ms', 150)
+})
+
+const FIRST_CONTENT = [
+  ['admin@demo.school', 'dashboard/statistics', 'Present- '],
+  ['student', 'dashboard/get-student-upcoming-exams', 'Subjects'],
+] as const
+
+for (const [who, path, text] of FIRST_CONTENT) {
+  test(`the dashboard of ${who}`, async ({ page, openAs }) => {
+    await page.addInitScript(`window.filled = shown('${text}')`)
+    await openAs(who)
+    await (await processorOf(page)).slow(SLOWED)
+    const times = await repeat(5, async () => {
+      await page.reload()
+      const painted = await page.evaluate<number>('filled')
+      return page.evaluate(
+        ([path, painted]) => {
+          const calls = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+          return painted - calls.find(({ name }) => name.includes(path))!.responseEnd
+        },
+        [path, painted] as const,
+      )
+    })
+    report(`first content of the dashboard (${who}) after its answer`, percentile(times, 0.5), 'ms', 100)
+  })
+}
