@@ -5,6 +5,13 @@ const config = getDefaultConfig(__dirname)
 // the settings are baked into cached modules: other settings need another cache
 config.cacheVersion = JSON.stringify(require('./settings').settings)
 
+// a module runs when something of it is first used, not at the start
+const { getTransformOptions } = config.transformer
+config.transformer.getTransformOptions = async (...given) => {
+  const options = await getTransformOptions(...given)
+  return { ...options, transform: { ...options.transform, inlineRequires: true } }
+}
+
 // the pages that only tests and measurements open are built from an entry of their own
 const ENTRY = process.env.ENTRY
 config.resolver.resolveRequest = (context, name, platform) => {

@@ -52,6 +52,8 @@ export async function serveWeb(site: Site, port: number, schoolPort: number) {
     const isFile = asked.startsWith(dist + path.sep) && fs.statSync(asked, { throwIfNoEntry: false })?.isFile()
     // any other address is a screen of the app
     const file = isFile ? asked : path.join(dist, 'index.html')
+    // a file that is named by its content never changes
+    if (/[\da-f]{32}/.test(path.basename(file))) reply.header('cache-control', 'max-age=31536000, immutable')
     return reply.type(TYPES[path.extname(file)] ?? 'application/octet-stream').send(fs.createReadStream(file))
   })
   await server.listen({ port, host: '127.0.0.1' })

@@ -35,7 +35,7 @@ const FIRST_TABS = { student: 'Aarav Patel', 'admin@demo.school': 'Total Student
 for (const [who, text] of Object.entries(FIRST_TABS)) {
   test(`restart of ${who}`, async ({ page, openAs }) => {
     await openAs(who)
-    report(`restart to the first tab (${who}), against an empty app`, await startRatio(page, text), '×', 2)
+    report(`restart of ${who}, against an empty app`, await startRatio(page, text), '×', 2)
   })
 }
 
@@ -128,6 +128,6 @@ for (const [who, path, text] of FIRST_CONTENT) {
         [path, painted] as const,
       )
     })
-    report(`first content of the dashboard (${who}) after its answer`, percentile(times, 0.5), 'ms', 100)
+    report(`dashboard of ${who}: first content after its answer`, percentile(times, 0.5), 'ms', 100)
   })
 }

@@ -45,24 +45,25 @@ const failed = (again: () => void) => (
 
 export const Waiting = () => <LoadingIndicator modal={{ params: { color: COLORS.primary } }} />
 
+const fetched: Partial<Record<RouteKey, ComponentType<object>>> = {}
+
+/** Has the code of a screen at hand before it is opened; tells whether it could be had. */
+export const fetchScreen = (route: RouteKey) =>
+  SCREENS[route].screen!().then(
+    (code) => !!(fetched[route] = code.default),
+    () => false,
+  )
+
 /** The screen of a route: its code is fetched when it is first opened, again if it couldn't be had. */
 export function openedScreen(route: RouteKey): ComponentType<object> {
-  const { screen } = SCREENS[route]
-  if (!screen) return NotHereYet
-  let Screen: ComponentType<object> | undefined
+  if (!SCREENS[route].screen) return NotHereYet
 
   return function Opened(props: { route?: { params?: object } }) {
     useMarkRead(route, props.route?.params)
+    const Screen = fetched[route]
     const [state, setState] = useState<'waiting' | 'failed' | 'here'>(Screen ? 'here' : 'waiting')
     useEffect(() => {
-      if (state !== 'waiting') return
-      screen().then(
-        (code) => {
-          Screen = code.default
-          setState('here')
-        },
-        () => setState('failed'),
-      )
+      if (state === 'waiting') void fetchScreen(route).then((isHere) => setState(isHere ? 'here' : 'failed'))
     }, [state])
 
     if (!Screen) return state === 'waiting' ? <Waiting /> : failed(() => setState('waiting'))

@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { watchReachability } from '@/device/reachability'
+import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { closeModal, dialogs } from '@/ui/dialogs/stack'
 import { loadModules, loadRights } from '../rights/load'
 import { MODALS, ROUTES } from '../routes'
 import { getMyData } from '../session/own'
 import { restorePerson, restoreSurroundings } from '../session/restore'
 import { useScope } from '../session/scope'
+import type { UserType } from '../session/types'
 import { useAppSelector, useAppStore } from '../store'
 import { currentScreen } from './open'
+import { fetchScreen } from './opened'
 
 function useNetworkReturn(then: () => void) {
   const returned = useEffectEvent(then)
@@ -20,6 +23,14 @@ function useNetworkReturn(then: () => void) {
   }, [])
 }
 
+const FIRST_SCREENS = { STUDENT: 'studentDashboard', TEACHER: 'dashboard' } as const
+
+/** With its code at hand the first screen is drawn in one go, not behind a second spinner. */
+async function fetchFirstScreen() {
+  const kind = (await getData(ASYNC_STORE_VAR.userId)) ? await getData<UserType>(ASYNC_STORE_VAR.userType) : undefined
+  await fetchScreen((kind && FIRST_SCREENS[kind]) || 'authIntro')
+}
+
 /** Puts back the last run's session; `isAsking` while a student's profile is on its way. */
 export function useRestore() {
   const { dispatch } = useAppStore()
@@ -28,7 +39,7 @@ export function useRestore() {
 
   useEffect(() => {
     void restoreSurroundings(dispatch)
-      .then(() => restorePerson(dispatch, setAsking))
+      .then(() => Promise.all([restorePerson(dispatch, setAsking), fetchFirstScreen()]))
       .finally(() => setReady(true))
   }, [dispatch])
 

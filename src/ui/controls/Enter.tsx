@@ -14,7 +14,7 @@ const MOVES = {
 let isMotionWanted = true
 void AccessibilityInfo.isReduceMotionEnabled()?.then((isReduced) => (isMotionWanted = !isReduced))
 
-type Props = {
+export type EnterProps = {
   /** zooms in, or slides in from that side */
   by?: keyof typeof MOVES
   duration?: number
@@ -24,7 +24,7 @@ type Props = {
 }
 
 /** Brings what it holds onto the screen, once; its room is taken from the start. */
-export function Enter({ by = 'zoom', duration = 500, delay = 0, style, children }: Props) {
+export function Enter({ by = 'zoom', duration = 500, delay = 0, style, children }: EnterProps) {
   const [{ shown, motion, look }] = useState(() => {
     const shown = new Animated.Value(isMotionWanted ? 0 : 1)
     const motion = Animated.timing(shown, {

@@ -11,6 +11,7 @@ import { useAuthState } from '@/app/session/useAuthState'
 import { useUnread } from '@/app/unread'
 import { PullPage } from '@/ui/lists/PullPage'
 import { GreetingHeader } from '../GreetingHeader'
+import { useOneByOne } from '../useOneByOne'
 import { AttendanceReportSection } from './AttendanceReportSection'
 import { AttendanceSection } from './AttendanceSection'
 import { BirthdaySection } from './BirthdaySection'
@@ -49,6 +50,7 @@ export default function Dashboard() {
   const style = useDashboardStyle()
   const [getDashboardStatistic, dashboardStatistic] = useGetDashboardStatisticMutation()
   const [refreshCount, setRefreshCount] = useState(1)
+  const sections = useOneByOne(SECTIONS.filter(({ right }) => can(right)))
 
   const refresh = useCallback(() => {
     getPermissionAccess()
@@ -72,7 +74,9 @@ export default function Dashboard() {
       <GreetingHeader name={getFullName(user?.firstName, '', user?.lastName)} />
       <PullPage onPull={refresh} contentContainerStyle={style.body}>
         <DashboardCounter dashboardStatistic={dashboardStatistic} />
-        {SECTIONS.map(({ id, right, Section }) => can(right) && <Section key={id} refreshCount={refreshCount} />)}
+        {sections.map(({ id, Section }) => (
+          <Section key={id} refreshCount={refreshCount} />
+        ))}
       </PullPage>
     </View>
   )

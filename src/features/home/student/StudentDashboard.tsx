@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
 import { useGetStudentProfileDetailsMutation } from '@/api/endpoints/students'
@@ -11,6 +11,7 @@ import { PullPage } from '@/ui/lists/PullPage'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { COLORS, makeStyle } from '@/ui/theme'
 import { GreetingHeader } from '../GreetingHeader'
+import { useOneByOne } from '../useOneByOne'
 import { AttenReportSection } from './AttenReportSection'
 import { FeesSection } from './FeesSection'
 import { FinishedExamSection } from './FinishedExamSection'
@@ -24,14 +25,14 @@ import { UpcommingUpdateSection } from './UpcommingUpdateSection'
 import { useSectionLoad } from './useSectionLoad'
 
 const SECTIONS = {
-  banner: ImageCarousel,
-  upcomingUpdates: UpcommingUpdateSection,
-  attendanceReport: AttenReportSection,
-  todayLecture: TodayLectureSection,
-  resources: ResourceSection,
-  notice: NoticeSection,
-  fees: FeesSection,
-  finishedExams: FinishedExamSection,
+  banner: memo(ImageCarousel),
+  upcomingUpdates: memo(UpcommingUpdateSection),
+  attendanceReport: memo(AttenReportSection),
+  todayLecture: memo(TodayLectureSection),
+  resources: memo(ResourceSection),
+  notice: memo(NoticeSection),
+  fees: memo(FeesSection),
+  finishedExams: memo(FinishedExamSection),
 }
 
 /** Phones then keep the topmost slot in view where it is while those above it fill; a browser does so unasked. */
@@ -60,8 +61,12 @@ export default function StudentDashboard() {
   const style = useStudentDashboardStyle()
   const [refreshCount, setRefreshCount] = useState(1)
 
-  const hasStudAccess: HasStudAccess = (feature, modules = []) => can(feature) && modules.every(hasInsModuleAccess)
+  const hasStudAccess: HasStudAccess = useCallback(
+    (feature, modules = []) => can(feature) && modules.every(hasInsModuleAccess),
+    [can, hasInsModuleAccess],
+  )
   const { slots, hasAny } = slotsOf(hasStudAccess, getEnvConfig('API_SLUG'))
+  const built = useOneByOne(slots)
 
   function onRefresh() {
     getPermissionAccess()
@@ -73,7 +78,7 @@ export default function StudentDashboard() {
       <StudentHeader />
       <PullPage onPull={onRefresh} contentContainerStyle={style.body} maintainVisibleContentPosition={KEEP_PLACE}>
         <View collapsable={false} style={style.top} />
-        {slots.map((id) => {
+        {built.map((id) => {
           const Section = SECTIONS[id]
           return (
             <View key={id} testID={id} collapsable={false}>

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import type { EnterProps } from './Enter'
+
+const from = (transform: string) =>
+  ({
+    animationKeyframes: [{ '0%': { opacity: 0, transform } }],
+    animationTimingFunction: 'cubic-bezier(0.33, 1, 0.68, 1)',
+    animationFillMode: 'backwards',
+  }) as ViewStyle
+
+const MOVES = StyleSheet.create({
+  zoom: from('scale(0.3)'),
+  left: from('translateX(-100px)'),
+  top: from('translateY(-100px)'),
+})
+
+const isMotionWanted = !matchMedia('(prefers-reduced-motion: reduce)').matches
+
+/** The browser moves it by itself: `Animated` would draw it anew for each frame. */
+export function Enter({ by = 'zoom', duration = 500, delay = 0, style, children }: EnterProps) {
+  // a screen that was covered would enter again when it comes back
+  const [isDone, setDone] = useState(!isMotionWanted)
+  const [timing] = useState({ animationDuration: `${duration}ms`, animationDelay: `${delay}ms` } as ViewStyle)
+  useEffect(() => {
+    const timer = setTimeout(() => setDone(true), delay + duration + 200)
+    return () => clearTimeout(timer)
+  }, [delay, duration])
+  return <View style={[style, !isDone && [MOVES[by], timing]]}>{children}</View>
+}
