@@ -11,7 +11,7 @@ const FADE = { duration: 150 }
 const MOTIONS = {
   sheet: { enter: ENTER, leave: { duration: 500, easing: Easing.inOut(Easing.exp) } },
   centre: { enter: ENTER, leave: FADE },
-  // it holds presses off at once, but a quick answer never shows it
+  // a quick answer never shows it, and what doesn't show swallows no press
   loader: { enter: { ...FADE, delay: 150 }, leave: { ...FADE, easing: Easing.in(Easing.cubic) } },
 }
 
@@ -54,6 +54,7 @@ const Dialog = memo(function Dialog({ dialog, isTop }: { dialog: OpenDialog; isT
   const [shown] = useState(() => new Animated.Value(0))
   const [hasArrived, setArrived] = useState(false)
   const isLoader = dialog.name === MODALS.loader
+  const isMoving = !hasArrived || dialog.closing
   const { enter, leave } = MOTIONS[isLoader ? 'loader' : place]
 
   useEffect(() => {
@@ -67,7 +68,7 @@ const Dialog = memo(function Dialog({ dialog, isTop }: { dialog: OpenDialog; isT
   const slide = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
   const content = <Content modal={dialog} />
   return (
-    <View collapsable={false} style={[StyleSheet.absoluteFill, isLoader && dialog.closing && styles.letThrough]}>
+    <View collapsable={false} style={[StyleSheet.absoluteFill, isLoader && isMoving && styles.letThrough]}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]} />
       <Animated.View style={[styles.fill, place === 'sheet' ? slide : { opacity: shown }]}>
         {isLoader ? (
@@ -81,7 +82,7 @@ const Dialog = memo(function Dialog({ dialog, isTop }: { dialog: OpenDialog; isT
         )}
       </Animated.View>
       {/* the second half of a double tap lands here, not on a row or on what lies below */}
-      {!isLoader && (!hasArrived || dialog.closing) && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+      {!isLoader && isMoving && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   )
 })

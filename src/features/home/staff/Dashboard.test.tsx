@@ -5,6 +5,7 @@ import { ROUTES } from '@/app/routes'
 import { pickDay, pickOne, pickPeriod } from '@/ui/dialogs/questions'
 
 jest.mock('@/ui/dialogs/questions')
+jest.mock('../useOneByOne', () => ({ useOneByOne: (sections: unknown) => sections }))
 
 const BATCHES = 'get-batch-wise-attendance'
 const day = (offset: number, pattern = 'DD-MM-YYYY') => dayjs().add(offset, 'day').format(pattern)

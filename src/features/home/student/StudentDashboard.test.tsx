@@ -4,6 +4,8 @@ import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/app/routes'
 import { setRoleWiseAccess } from '@/app/session/slice'
 
+jest.mock('../useOneByOne', () => ({ useOneByOne: (sections: unknown) => sections }))
+
 async function open(answers: Record<string, number | object> = {}) {
   const scene = await renderScreen('studentDashboard', { as: 'student', school: answers })
   await screen.findByText('Class 1 (Roll: 1)')
