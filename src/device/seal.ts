@@ -3,6 +3,8 @@ import * as SecureStore from 'expo-secure-store'
 
 const KEY_NAME = 'store-key'
 const MARK = 'sealed:'
+// iOS may start the app for a notification while the phone is locked: without its key it would look signed out
+const KEPT = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK }
 
 let key: Promise<AESEncryptionKey> | undefined
 
@@ -10,7 +12,7 @@ async function loadKey() {
   const kept = await SecureStore.getItemAsync(KEY_NAME)
   if (kept) return AESEncryptionKey.import(kept, 'base64')
   const made = await AESEncryptionKey.generate()
-  await SecureStore.setItemAsync(KEY_NAME, await made.encoded('base64'))
+  await SecureStore.setItemAsync(KEY_NAME, await made.encoded('base64'), KEPT)
   return made
 }
 
