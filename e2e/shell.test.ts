@@ -58,6 +58,20 @@ test.describe('the tabs', () => {
     await expect(marked(page)).toHaveText('Home')
     await expect(page).toHaveURL('/')
   })
+
+  test('back, pressed while a reload still waits for the profile, counts', async ({ page, openAs }) => {
+    await openAs('student')
+    await tab(page, 'Profile').click()
+    await expect(page).toHaveURL('/App/Settings')
+    const late = new Promise<Route>((hold) => void page.route('**/profileDetails', hold, { times: 1 }))
+    await page.reload()
+    const profile = await late
+    await page.goBack()
+    await profile.continue()
+    // drawn only with the rights, which an address waits for too
+    await expect(page.getByText('Upcoming Updates')).toBeVisible()
+    await expect(page).toHaveURL('/')
+  })
 })
 
 test('a tab stays as it is under a screen opened from it', async ({ page, school, openAs }) => {

@@ -91,6 +91,9 @@ test('a forgotten password is set anew after the right code', async ({ page, sch
   await page.getByLabel('Verify with OTP').fill((await school.ask('demo/otp')).otp)
   await expect(page.getByText('OTP verified. Please set a new password.')).toBeVisible()
   expect(await bodies(school, 'generate-otp')).toEqual([{ username: 'nobody' }, { username: 'student' }])
+  // the pages of the code no longer lie behind it
+  const firstPage = () => page.evaluate('navigation.currentEntry.index')
+  await expect.poll(firstPage).toBe(0)
 
   await field(page, 'New Password').fill('Better123')
   await field(page, 'Confirm Password').fill('Better123')
@@ -111,7 +114,7 @@ test('of two children one is chosen, and back never returns to the choice', asyn
   await backNeverShows(page, 'Logout All')
 })
 
-test('the language sheet changes every text at once, the messages too', async ({ page }) => {
+test('the language sheet changes every text at once, and a reload keeps page, form and language', async ({ page }) => {
   await start(page, 'student')
   await button(page, 'Login').click()
   await button(page, 'Select Language').click()
@@ -122,6 +125,15 @@ test('the language sheet changes every text at once, the messages too', async ({
   await page.goBack()
   await button(page, "I'm a faculty").click()
   await expect(page.getByText('Please login with your email or phone and password')).toBeVisible()
+
+  await button(page, 'Select Language').click()
+  await page.getByText('ગુજરાતી').click()
+  await expect(button(page, 'લોગિન')).toBeVisible()
+  await page.reload()
+  await expect(button(page, 'લોગિન')).toBeVisible()
+  await expect(page.locator('input[type=email], input[inputmode=email]')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Welcome to')).toBeVisible()
 })
 
 test('a language chosen in the app outlasts a reload', async ({ page, openAs }) => {

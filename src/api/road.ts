@@ -64,6 +64,8 @@ export const apiBaseQuery =
     try {
       const headers = { ...request.headers, ...(await authorization(session().auth.userType, options, token)) }
       const url = await getApiUrl(options, request.url)
+      // the token is that of the session that asked, the address may be another school's by now
+      if (isUnwanted()) return unwanted
       if (!url) throw new Error('No school is chosen')
       const reply = await apiClient.request({ ...request, url, headers, signal })
       stopLoader()

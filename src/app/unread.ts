@@ -61,7 +61,13 @@ const isOneOf = (names: string[], { name }: NotificationCount) => names.some((ow
 export const unreadOf = (counts: NotificationCount[], names: string[]) =>
   counts.find((row) => isOneOf(names, row))?.count ?? 0
 
-export async function refreshUnread({ dispatch, getState }: AppStore) {
+function handleNotifications({ dispatch }: AppStore, rows: NotificationCount[]) {
+  dispatch(setUnreadNotifications(rows.reduce((sum, { count }) => sum + (count || 0), 0)))
+  dispatch(setNotificationsCount(rows.map(({ name, count }) => ({ name, count }))))
+}
+
+export async function refreshUnread(store: AppStore) {
+  const { dispatch, getState } = store
   const { sessionNumber } = getState()
   const { branch_id, student_id, user_id } = selectScope(getState())
   const request = { branch_id, student_id, user_id, isSilent: true }
@@ -70,9 +76,7 @@ export async function refreshUnread({ dispatch, getState }: AppStore) {
   if (getState().sessionNumber !== sessionNumber || !(student_id ?? user_id)) return
   const asking = dispatch(getNotifcationCounts.initiate(request, { forceRefetch: true }))
   const { data, isSuccess } = await asking.finally(asking.unsubscribe)
-  if (!isSuccess || !data?.data || selectScope(getState()).branch_id !== branch_id) return
-  dispatch(setUnreadNotifications(data.data.reduce((sum, { count }) => sum + count, 0)))
-  dispatch(setNotificationsCount(data.data.map(({ name, count }) => ({ name, count }))))
+  if (isSuccess && data?.data && selectScope(getState()).branch_id === branch_id) handleNotifications(store, data.data)
 }
 
 /** Marks one module with unread notifications as read, then counts afresh; without any nothing is sent. */
@@ -90,10 +94,11 @@ export async function markModuleRead(store: AppStore, names: string[], params: P
   else await refreshUnread(store)
 }
 
-export function useUnread() {
+export function useNotificationCounts() {
   const store = useAppStore()
   return useMemo(
     () => ({
+      handleNotifications: (rows: NotificationCount[]) => handleNotifications(store, rows),
       refresh: () => refreshUnread(store),
       markRead: (names: string[], params?: Params) => markModuleRead(store, names, params),
     }),
@@ -109,7 +114,7 @@ function modulesOf(route: RouteKey, { type, from }: Params, isStudent: boolean) 
 
 /** Marks what belongs to a screen as read when it opens. */
 export function useMarkRead(route: RouteKey, params: Params = {}) {
-  const { markRead } = useUnread()
+  const { markRead } = useNotificationCounts()
   const scope = useScope()
   const mark = useEffectEvent(() => void markRead(modulesOf(route, params, 'student_id' in scope), params))
   useEffect(() => mark(), [scope.branch_id, params.type, params.from])

@@ -52,7 +52,7 @@ function Screens({ isSignedIn }: { isSignedIn: boolean }) {
   const [isStarted, setStarted] = useState(false)
   const linking = useMemo(() => linkingOf(isStarted), [isStarted])
   useEffect(() => setCurrentScreen, [])
-  usePendingTarget(isSignedIn && isStarted)
+  usePendingTarget(isStarted, isSignedIn)
 
   function follow() {
     setStarted(true)

@@ -6,6 +6,8 @@ test.each([
   ['quorvex://App/Home', { route: 'home', params: {}, isTab: true }],
   ['quorvex://App/Settings', undefined],
   ['http://localhost:8080/App/Settings', { route: 'settings', params: {}, isTab: true }],
+  ['http://localhost:8080/Send%20OTP', { route: 'login', params: {} }],
+  ['quorvex://Login', undefined],
   ['quorvex://Track Route', undefined],
   ['quorvex://Student Form', undefined],
   ['quorvex://Gallery/7', undefined],

@@ -7,6 +7,10 @@ const SCHEME = 'quorvex://'
 export type Target = { route: RouteKey; params: Record<string, string>; isTab?: true }
 
 export const MENU: Target = { route: 'home', params: {}, isTab: true }
+export const SIGN_IN: Target = { route: 'login', params: {} }
+
+/** A reload loses the number and the code of a new password: these pages all start again at the sign-in. */
+const FROM_SIGN_IN: RouteKey[] = ['login', 'loginSendOtp', 'loginVerifyOtp', 'loginChangePassword']
 
 export const keyOf = (name: string) => (Object.keys(ROUTES) as RouteKey[]).find((key) => ROUTES[key] === name)
 
@@ -55,6 +59,7 @@ export function parseLink(url: string): Target | undefined {
   const route = keyOf(isTab ? (parts[0] ?? '') : name)
   if (route === 'home') return MENU
   if (!route) return undefined
+  if (isAddress && FROM_SIGN_IN.includes(route)) return SIGN_IN
   if (!isTab) return targetOf(route, parts)
   // a reload stays on its tab
   return isAddress ? { route, params: {}, isTab } : undefined

@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { Linking } from 'react-native'
+import { watchHistory } from '@/device/dialogKeys'
 import { createStore } from '@/ui/createStore'
 import { USER_TAB_MENU } from '../menus'
 import type { Access } from '../rights/access'
@@ -9,7 +10,7 @@ import { ROUTES } from '../routes'
 import { selectHasPlace } from '../session/scope'
 import { USER_TYPES, type UserType } from '../session/types'
 import { useAppSelector } from '../store'
-import { MENU, parseLink, type Target } from './links'
+import { MENU, parseLink, SIGN_IN, type Target } from './links'
 
 /** Screens are named by `ROUTES`; each takes what its openers hand it. */
 type Params = Record<string, any>
@@ -38,14 +39,20 @@ export function openRoute({ route, params, isTab }: Target) {
 function followLink(url: string | null) {
   const target = url ? parseLink(url) : undefined
   if (target) pendingTarget.set(target)
+  return target
 }
 
 /** The link that started the app, and those that come while it runs. */
 export function useLinks() {
   useEffect(() => {
-    Linking.getInitialURL().then(followLink, () => undefined)
+    const first = Linking.getInitialURL().then(followLink, () => undefined)
+    // a browser's back, pressed while the app still starts, has left the address that was asked for
+    const stop = watchHistory(async () => (await first) === pendingTarget.get() && pendingTarget.set(undefined))
     const heard = Linking.addEventListener('url', ({ url }) => followLink(url))
-    return () => heard.remove()
+    return () => {
+      heard.remove()
+      stop?.()
+    }
   }, [])
 }
 
@@ -56,7 +63,7 @@ function mayOpen({ route, isTab }: Target, userType: UserType, { mayShow, studAc
 }
 
 /** Opens what was asked for, or the menu where it isn't allowed; a right that is still on its way is waited for. */
-export function usePendingTarget(isReady: boolean) {
+export function usePendingTarget(isReady: boolean, isSignedIn: boolean) {
   const target = pendingTarget.use()
   const access = useAccess()
   const userType = useAppSelector(({ auth }) => auth.userType)
@@ -65,10 +72,16 @@ export function usePendingTarget(isReady: boolean) {
   const areRightsKnown = useAppSelector(({ auth }) => auth.areRightsKnown)
 
   useEffect(() => {
-    if (!target || !isReady || !hasPlace) return
+    if (!target || !isReady) return
+    if (target === SIGN_IN) {
+      pendingTarget.set(undefined)
+      if (currentScreen.get() === ROUTES.authIntro) openRoute(target)
+      return
+    }
+    if (!isSignedIn || !hasPlace) return
     const isAllowed = mayOpen(target, userType, access)
     if (!areRightsKnown && !(hasRoleRights && isAllowed)) return
     pendingTarget.set(undefined)
     openRoute(isAllowed ? target : MENU)
-  }, [target, isReady, hasPlace, hasRoleRights, areRightsKnown, userType, access])
+  }, [target, isReady, isSignedIn, hasPlace, hasRoleRights, areRightsKnown, userType, access])
 }

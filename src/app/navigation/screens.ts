@@ -75,7 +75,7 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   resourceListing: { header: none },
   resourceView: { link: '/:id?/:type?', header: noneForStaff },
   resourceForm: { staff },
-  sendResources: { staff },
+  sendResources: {},
   sendAttachments: { staff },
   lessonPlanning: { staff },
   lessonPlanningForm: { staff },
@@ -84,7 +84,7 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   viewAssignments: { link: '', staff },
   viewHomeworks: { link: '', staff },
   viewAttachmentDetails: { header: none, link: '/:id?', staff },
-  studentAttachment: {},
+  studentAttachment: { staff },
 
   // notices and notifications
   notification: {},

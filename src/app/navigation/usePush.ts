@@ -3,7 +3,7 @@ import { startPush, type PushNotification } from '@/device/push'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { USER_TYPES } from '../session/types'
 import { useAppSelector } from '../store'
-import { useUnread } from '../unread'
+import { useNotificationCounts } from '../unread'
 import { pendingTarget } from './open'
 import { pushTarget } from './pushTargets'
 
@@ -15,7 +15,7 @@ async function onTap(notification: PushNotification) {
 
 /** Follows taps on notifications and counts those that arrive; answers whether birthday wishes have come. */
 export function usePush() {
-  const { refresh } = useUnread()
+  const { refresh } = useNotificationCounts()
   const user = useAppSelector(({ auth }) => auth.isValidUser && auth.user)
   const [notificationCount, setNotificationCount] = useState(0)
   const [birthdayNotification, setBirthdayNotification] = useState(false)

@@ -25,7 +25,7 @@ export async function loadModules({ dispatch, getState }: AppStore) {
 /** Asks for the rights of the person signed in; what is held stays until a good answer about the same place comes. */
 export async function loadRights(store: AppStore) {
   const { dispatch, getState } = store
-  const { auth } = getState()
+  const { auth, sessionNumber } = getState()
   const scope = selectScope(getState())
   const { branch_id, academic_year_id, user_id } = scope
   if (!branch_id || !academic_year_id) return
@@ -49,7 +49,8 @@ export async function loadRights(store: AppStore) {
       keep(dispatch(getUserWiseAccessList.initiate({ user_id, ...place }, { track: false })), setUserWiseAccess),
     auth.instituteModules.length > 0 || loadModules(store),
   ])
-  if (selectScope(getState()) === scope) dispatch(haveCome.every(Boolean) ? setRightsKnown() : setRightsFailed(true))
+  if (selectScope(getState()) !== scope || getState().sessionNumber !== sessionNumber) return
+  dispatch(haveCome.every(Boolean) ? setRightsKnown() : setRightsFailed(true))
 }
 
 /** Once known the rights stay so, whatever becomes of a later request. */

@@ -17,12 +17,13 @@ type Kept = Partial<Record<keyof typeof ASYNC_STORE_VAR, unknown>>
 
 /** What the next start needs of an action that has just been applied. */
 function toKeep(action: UnknownAction, { studentArray }: AuthState): Kept {
-  const { newStudentLogin, teacherLogin } = signInApi.endpoints
+  const { newStudentLogin, getUser, teacherLogin } = signInApi.endpoints
 
   if (setBranchData.match(action)) return { branchData: action.payload }
   if (setAcademicYear.match(action)) return { academicYearId: action.payload }
   if (setAcademicYearName.match(action)) return { academicYearName: action.payload }
   if (setLanguage.match(action)) return { language: action.payload }
+  if (getUser.matchFulfilled(action)) return { userType: USER_TYPES.student }
   if (removeUserDataAction.match(action)) return { userData: '', branchData: '', tempTeacherData: action.payload }
 
   if (switchSudentAction.match(action)) {

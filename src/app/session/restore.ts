@@ -26,6 +26,8 @@ export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
   const yearName = await getData<string>(academicYearName)
   const spoken = await getData<string>(language)
   const members = await getData<SchoolMembers>(schoolMembers)
+  // a sign-in page that is reloaded keeps its form
+  if ((await getData(userType)) === USER_TYPES.teacher) dispatch(setUserType(USER_TYPES.teacher))
   if (accounts?.length) dispatch(setSwitchStudent(accounts))
   if (branch) dispatch(setBranchData(branch))
   if (year) dispatch(setAcademicYear(year))

@@ -216,6 +216,8 @@ const slice = createSlice({
       .addMatcher(signInApi.endpoints.getUser.matchFulfilled, (state, { payload }) => {
         state.user = { ...state.user, ...payload }
         state.userId = payload.studentId
+        // while it was on its way the welcome screen may have been told otherwise
+        state.userType = USER_TYPES.student
         state.isValidUser = true
       })
       .addMatcher(signInApi.endpoints.teacherLogin.matchFulfilled, (state, { payload }) => {

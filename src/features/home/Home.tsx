@@ -6,7 +6,7 @@ import { MENU_CATEGORIES, TEACHER_MENU_CATEGORIES } from '@/app/menus'
 import { usePermissionAccess } from '@/app/rights/load'
 import { useAuthState } from '@/app/session/useAuthState'
 import { useAppSelector, type RootState } from '@/app/store'
-import { useUnread } from '@/app/unread'
+import { useNotificationCounts } from '@/app/unread'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
@@ -29,7 +29,7 @@ export default function Home() {
   const { t } = useTranslation()
   const [search, onSearch] = useState('')
 
-  const { refresh: getNotifications } = useUnread()
+  const { refresh: getNotifications } = useNotificationCounts()
   useEffect(() => void getNotifications(), [getNotifications, user, branchId, isStudent])
 
   const name = isStudent

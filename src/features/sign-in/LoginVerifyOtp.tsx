@@ -1,4 +1,4 @@
-import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { CommonActions, useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useConfirmOtpMutation, useGenerateOtpMutation } from '@/api/endpoints/signIn'
@@ -30,7 +30,9 @@ export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) 
       const { data, error } = await confirmOtp({ username: mobile, otp })
       if (data?.status) {
         showToaster(t('validations.verified-otp'), 'S')
-        return navigation.reset({ index: 0, routes: [{ name: ROUTES.loginChangePassword, params: { mobile, from } }] })
+        // as a change of this stack, not a new one, so that a browser drops the pages that led here too
+        const routes = [{ name: ROUTES.loginChangePassword, params: { mobile, from } }]
+        return navigation.dispatch((stack) => CommonActions.reset({ ...stack, index: 0, routes }))
       }
       tellRefusal(error, { 410: 'validations.invalid-otp' })
     }

@@ -2,17 +2,18 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { logoutAction } from '@/app/session/actions'
 import { restorePerson, restoreSurroundings } from '@/app/session/restore'
 import { loadRights } from '@/app/rights/load'
-import { setUser, setUserType } from '@/app/session/slice'
+import { setSchoolMembers, setUser, setUserType } from '@/app/session/slice'
 import * as settings from '@/app/settings'
 import { makeStore, store } from '@/app/store'
 import { callDemoSchool } from '@/app/testing'
+import { pausePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import { PASSWORD as password } from '../../../demo-school/people'
 import type { DemoSchool } from '../../../demo-school/school'
 import { accountOf, accountsOf, isCurrent } from './accounts'
 import { addStudent, chooseBranch, signInStaff, signInStudent, signOut, signOutAll, switchTo } from './session'
 
-jest.mock('@/device/push', () => ({ getDeviceId: async () => 'phone', resumePush() {}, pausePush() {} }))
+jest.mock('@/device/push', () => ({ getDeviceId: async () => 'phone', resumePush() {}, pausePush: jest.fn() }))
 
 const [AARAV, OLDER, YOUNGER, LINKED, TEACHER] = [1001, 1002, 1013, 1017, 12]
 const HILLTOP = { branchId: 2, branchName: 'Hilltop Campus', attendanceType: 1, currentYearId: 2, currentYear: 'last' }
@@ -41,7 +42,20 @@ async function nextStart() {
   return next.getState().auth
 }
 
+/** This run begins again, and the stored student's profile doesn't come. */
+async function startOffline() {
+  const kept = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys())
+  store.dispatch(logoutAction())
+  await getData(ASYNC_STORE_VAR.token)
+  await AsyncStorage.multiSet(kept as [string, string][])
+  await restoreSurroundings(store.dispatch)
+}
+async function arrival(path: string) {
+  while (!calls(path).length) await jest.advanceTimersByTimeAsync(1)
+}
+
 beforeEach(async () => {
+  jest.mocked(pausePush).mockClear()
   jest.useFakeTimers({ advanceTimers: true })
   store.dispatch(logoutAction())
   school = await callDemoSchool()
@@ -83,6 +97,28 @@ describe('signing in', () => {
     school.next({ path: 'profileDetails', status: 500 })
     await student('student')
     expect(isCurrent(account(AARAV), auth())).toBe(false)
+  })
+
+  test('a student stays a student, whatever is tapped on the welcome screen while the profile is on its way', async () => {
+    school.next({ path: 'profileDetails', delay: 50 })
+    const signingIn = student('student')
+    await arrival('profileDetails')
+    store.dispatch(setUserType('TEACHER'))
+    await storeData(ASYNC_STORE_VAR.userType, 'TEACHER')
+    await signingIn
+    expect(auth()).toMatchObject({ isValidUser: true, userType: 'STUDENT' })
+    expect(await getData(ASYNC_STORE_VAR.userType)).toBe('STUDENT')
+  })
+
+  test("a stranger gets no way into the family of a staff member's child that couldn't be restored", async () => {
+    await teacher()
+    await switchTo(account(LINKED))
+    await startOffline()
+    await student('student')
+    expect(accountsOf(await nextStart()).map(({ id }) => id)).toEqual([AARAV])
+    expect(accountsOf(auth()).map(({ id }) => id)).toEqual([AARAV])
+    expect(await getData(ASYNC_STORE_VAR.tempTeacherToken)).toBeFalsy()
+    expect(sent('destroy-token').at(-1)).toEqual(device({ student_id: LINKED }))
   })
 
   test.each([
@@ -131,6 +167,21 @@ describe('switching', () => {
     expect(await getData(ASYNC_STORE_VAR.token)).toBe(token)
     expect(sent('destroy-token')).toEqual([device({ user_id: TEACHER })])
     expect(sent('register-token').slice(-2)).toEqual([device({ student_id: LINKED }), device({ user_id: TEACHER })])
+  })
+
+  test('a staff member and a child with the same number are two accounts', async () => {
+    await teacher()
+    const twin = accountOf({ ...account(LINKED).record, studentId: TEACHER })
+    store.dispatch(setSchoolMembers({ ...auth().schoolMembers, student: twin.kind === 'student' ? [twin.record] : [] }))
+    const marks = () => accountsOf(auth()).map((held) => isCurrent(held, auth()))
+    expect(marks()).toEqual([true, false])
+    await switchTo(twin)
+    expect(marks()).toEqual([false, true])
+    school.requests.length = 0
+    await signOutAll()
+    expect(sent('destroy-token')).toEqual(
+      expect.arrayContaining([{ user_id: TEACHER }, { student_id: TEACHER }].map(device)),
+    )
   })
 
   test.each([
@@ -188,6 +239,29 @@ describe('signing out', () => {
     expect(await AsyncStorage.getAllKeys()).toEqual([])
   })
 
+  test("a stored child that couldn't be restored doesn't come back at the next start", async () => {
+    await family()
+    await startOffline()
+    await signOut(account(OLDER))
+    expect(await nextStart()).toMatchObject({ userId: YOUNGER, studentArray: [{ studentId: YOUNGER }] })
+  })
+
+  test.each([
+    ['a sign-in', async () => {}, () => student('student'), 'student/signin'],
+    ["a sign-in's profile", async () => {}, () => student('student'), 'profileDetails'],
+    ['a switch', teacher, () => switchTo(account(LINKED)), 'destroy-token'],
+    ["one child's sign-out", family, () => signOut(account(OLDER)), 'destroy-token'],
+  ])('by the school, during %s, leaves no half session', async (_case, before, step, path) => {
+    await before()
+    school.next({ path, delay: 50 })
+    const going = step()
+    await arrival(path)
+    store.dispatch(logoutAction())
+    await going
+    expect(auth()).toEqual(makeStore().getState().auth)
+    expect(await nextStart()).toEqual(auth())
+  })
+
   test('the only account waits five seconds for a silent school, no longer', async () => {
     await student('student')
     school.next({ path: 'destroy-token', delay: 60_000 })
@@ -196,5 +270,6 @@ describe('signing out', () => {
     expect(auth().isValidUser).toBe(true)
     await jest.advanceTimersByTimeAsync(1000)
     expect(auth().user).toBeUndefined()
+    expect(pausePush).toHaveBeenCalled()
   })
 })

@@ -7,6 +7,7 @@ import {
   setBranchData,
   setLanguage,
   setReloadApp,
+  setSchoolMembers,
   setSwitchStudent,
   setUserType,
 } from '@/app/session/slice'
@@ -34,37 +35,45 @@ function reload(duration = 0) {
   else dispatch(setReloadApp(false))
 }
 
+/** Answers how to tell, after a wait, that this session has ended or become another's. */
+function watchSession() {
+  const { sessionNumber } = getState()
+  return () => getState().sessionNumber !== sessionNumber
+}
+
 const ownerOf = ({ kind, id }: Account) => (kind === 'student' ? { student_id: id } : { user_id: id })
 
 const tokenOf = async (account: Account) =>
   account.kind === 'student' ? account.record.jwt_token : getData<string>(ASYNC_STORE_VAR.tempTeacherToken)
 
 async function registerPush(account: Account) {
-  const { sessionNumber } = getState()
+  const isOver = watchSession()
   const device_token = await getDeviceId()
-  if (!device_token || getState().sessionNumber !== sessionNumber) return
+  if (!device_token || isOver()) return
   resumePush()
   void storeData(ASYNC_STORE_VAR.deviceToken, device_token)
   await dispatch(onesignalTokenRegister.initiate({ ...ownerOf(account), device_token }, untracked))
 }
 
+/** False when the school may go on sending. */
 async function withdrawPush(account: Account, isSilent = false) {
   const device_token = await getData<string>(ASYNC_STORE_VAR.deviceToken)
-  if (!device_token) return
+  if (!device_token) return true
   const request = { ...ownerOf(account), device_token, token: await tokenOf(account), isSilent }
-  await dispatch(onesignalTokenDeregister.initiate(request, untracked))
+  return !(await dispatch(onesignalTokenDeregister.initiate(request, untracked))).error
 }
 
-/** A school out of reach keeps nobody from signing out. */
+/** A school out of reach keeps nobody from signing out; answers whether all were withdrawn. */
 async function withdrawAll(accounts: Account[]) {
   let timer
   startLoader()
-  await Promise.race([
+  const answers = await Promise.race([
     Promise.all(accounts.map((account) => withdrawPush(account, true))),
-    new Promise((resolve) => (timer = setTimeout(resolve, WITHDRAWAL_LIMIT))),
+    new Promise<boolean[]>((resolve) => (timer = setTimeout(() => resolve([false]), WITHDRAWAL_LIMIT))),
   ])
   clearTimeout(timer)
   stopLoader()
+  return answers.every(Boolean)
 }
 
 /** Its answer completes a student's session. */
@@ -110,10 +119,24 @@ function slugFor(name: string, testAccount: 'TEST_ACCOUNT_USERNAME' | 'TEST_ACCO
 
 export type Credentials = { username: string; password: string }
 
+/** A stranger who signs in where a staff member's child couldn't be restored gets no way into that family's accounts. */
+function leaveFamily(arrived: Account[]) {
+  const { auth } = getState()
+  const family = accountsOf(auth)
+  const isIn = (accounts: Account[], account: Account) => accounts.map(keyOf).includes(keyOf(account))
+  if (!isLinked(auth) || arrived.every((account) => isIn(family, account))) return
+  for (const account of family)
+    if (account.kind === 'student' && !isIn(arrived, account)) void withdrawPush(account, true)
+  dispatch(setSchoolMembers({}))
+  for (const name of ['schoolMembers', 'tempTeacherToken', 'tempTeacherData'] as const)
+    void storeData(ASYNC_STORE_VAR[name], '')
+}
+
 /** The accounts that the credentials open; none when the school didn't say "success". */
 async function openAccounts({ username, password }: Credentials) {
   const { data, error } = await dispatch(newStudentLogin.initiate({ username, password }, untracked))
   const students: StudentUser[] | undefined = data?.status === 'success' ? (data.student ?? []) : undefined
+  leaveFamily(students?.map(accountOf) ?? [])
   return { students, error: error as ApiError | undefined }
 }
 
@@ -155,12 +178,15 @@ export async function addStudent(credentials: Credentials) {
 
 /** False, with nothing changed, when the account's token is gone. */
 export async function switchTo(account: Account) {
+  const isOver = watchSession()
   const token = await tokenOf(account)
   if (!token) return false
+  const branchData = (await getData<StaffBranchSnapshot>(ASYNC_STORE_VAR.tempTeacherData)) || {}
   await leave()
+  // a sign-out, or another switch, came first
+  if (isOver()) return true
 
   if (account.kind === 'staff') {
-    const branchData = (await getData<StaffBranchSnapshot>(ASYNC_STORE_VAR.tempTeacherData)) || {}
     dispatch(switchUserAction({ user: account.record, token, branchData }))
   } else {
     const { auth } = getState()
@@ -179,7 +205,7 @@ export async function switchTo(account: Account) {
 export async function signOutAll() {
   const { auth } = getState()
   const held = [...accountsOf(auth), ...auth.studentArray.map(accountOf), ...(auth.user ? [accountOf(auth.user)] : [])]
-  await withdrawAll([...new Map(held.map((account) => [keyOf(account), account])).values()])
+  if (!(await withdrawAll([...new Map(held.map((account) => [keyOf(account), account])).values()]))) pausePush()
   dispatch(logoutAction())
   reload(SIGN_OUT_PULSE)
 }
@@ -188,7 +214,9 @@ export async function signOutAll() {
 export async function signOut(account: Account) {
   const others = getState().auth.studentArray.filter((record) => keyOf(accountOf(record)) !== keyOf(account))
   if (!others[0]) return signOutAll()
+  const isOver = watchSession()
   await withdrawAll([account])
+  if (isOver()) return
   dispatch(setSwitchStudent(others))
   void storeData(ASYNC_STORE_VAR.students, others)
   // the stored session counts, also one that couldn't be restored: the next start would bring it back

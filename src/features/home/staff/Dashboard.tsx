@@ -8,7 +8,7 @@ import { usePermissionAccess } from '@/app/rights/load'
 import { useAccess } from '@/app/rights/useAccess'
 import { useScope } from '@/app/session/scope'
 import { useAuthState } from '@/app/session/useAuthState'
-import { useUnread } from '@/app/unread'
+import { useNotificationCounts } from '@/app/unread'
 import { PullPage } from '@/ui/lists/PullPage'
 import { GreetingHeader } from '../GreetingHeader'
 import { useOneByOne } from '../useOneByOne'
@@ -46,7 +46,7 @@ export default function Dashboard() {
   const { branch_id, academic_year_id } = useScope()
   const { can } = useAccess()
   const { getPermissionAccess } = usePermissionAccess()
-  const { refresh: getNotifications } = useUnread()
+  const { refresh: getNotifications } = useNotificationCounts()
   const style = useDashboardStyle()
   const [getDashboardStatistic, dashboardStatistic] = useGetDashboardStatisticMutation()
   const [refreshCount, setRefreshCount] = useState(1)
