@@ -41,10 +41,10 @@ const KEEP_PLACE = { minIndexForVisible: 0 }
 function StudentHeader() {
   const { user } = useAuthState()
   const { t } = useTranslation()
-  const profile = useSectionLoad(useGetStudentProfileDetailsMutation(), (place) => ({
-    ...place,
-    student_id: user?.unique_id,
-  }))
+  // after a switch the id comes only with the profile
+  const profile = useSectionLoad(useGetStudentProfileDetailsMutation(), (place) =>
+    user?.unique_id ? { ...place, student_id: user.unique_id } : undefined,
+  )
   const roll = user?.studentRollNo ? `(${t('roll')}: ${user.studentRollNo})` : ''
   const className = profile.data?.data?.batch_detail?.class?.name
   // a blank keeps the line's room, so the name doesn't move when the class comes
