@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import dayjs from 'dayjs'
 import { expect, test } from './journey'
 
 const card = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
@@ -58,17 +59,25 @@ for (const { name, path, row, place, asked } of [
     expect((await school.requests(path)).map(({ body }) => body[place])).toEqual(asked)
   })
 
-test('a chosen period is still there after a visit to another screen', async ({ page, school, openAs }) => {
+test('a chosen period is asked for, and still there after a visit to another screen', async ({
+  page,
+  school,
+  openAs,
+}) => {
   await openAs('admin@demo.school')
-  const asked = async () => (await school.requests('student-birthday-list')).map(({ body }) => body.end_date)
-  await expect.poll(asked).toHaveLength(1)
-  await card(page, 'Student Birthday').getByText('Upcoming').click()
+  const asked = async () =>
+    (await school.requests('student-birthday-list')).map(({ body }) => `${body.start_date} ${body.end_date}`)
+  await card(page, 'Student Birthday').getByRole('button', { name: 'Select Date' }).click()
+  const today = dayjs()
+  await page.getByRole('button', { name: 'Reset' }).click()
+  for (const day of [10, 12])
+    await page.getByRole('button', { name: today.date(day).format('D MMMM YYYY'), exact: true }).click()
+  await page.getByRole('button', { name: 'Apply' }).click()
   await expect.poll(asked).toHaveLength(2)
+
   await page.getByLabel('Notifications').click()
   await expect(card(page, 'Student Birthday')).toBeHidden()
   await page.goBack()
-  await expect.poll(asked).toHaveLength(3)
-  const [today, week, again] = await asked()
-  expect(week).not.toBe(today)
-  expect(again).toBe(week)
+  const chosen = today.format('[10]-MM-YYYY [12]-MM-YYYY')
+  await expect.poll(asked).toEqual([today.format('DD-MM-YYYY DD-MM-YYYY'), chosen, chosen])
 })

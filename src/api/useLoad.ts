@@ -4,11 +4,11 @@ import type { Call } from './call'
 type Answer<Reply> = { key: string; data?: Reply; failed: boolean }
 
 /**
- * Asks when the component appears, and again when `arg` or `reloadOn` changes. Only the newest answer counts, and nothing
- * of a former `arg` stays on the screen. Without an `arg` nothing is asked.
+ * Asks when the component appears, and again when `arg` or `clearOn` changes. Only the newest answer counts, and nothing
+ * of a former question stays on the screen. Without an `arg` nothing is asked.
  */
-export function useLoad<Arg, Reply>([ask]: Call<Arg, Reply>, arg: Arg | undefined, reloadOn?: unknown) {
-  const key = JSON.stringify(arg)
+export function useLoad<Arg, Reply>([ask]: Call<Arg, Reply>, arg: Arg | undefined, clearOn?: unknown) {
+  const key = arg === undefined ? undefined : JSON.stringify([arg, clearOn])
   const [answer, setAnswer] = useState<Answer<Reply>>()
   const latest = useRef(arg)
   useLayoutEffect(() => {
@@ -35,7 +35,7 @@ export function useLoad<Arg, Reply>([ask]: Call<Arg, Reply>, arg: Arg | undefine
       flight.current?.abort()
       flight.current = undefined
     }
-  }, [load, reloadOn])
+  }, [load])
 
   const now = answer?.key === key ? answer : undefined
   return { data: now?.data, isLoading: key !== undefined && !now, failed: !!now?.failed, reload: load }

@@ -24,10 +24,11 @@ type Props = {
   delay?: number
   /** stands on the curve under the header */
   band?: ReactNode
+  refreshButton: ReactNode
 }
 
 /** The top of the menu and of both dashboards. */
-export function GreetingHeader({ name, fallbackLine, delay = 200, band }: Props) {
+export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshButton }: Props) {
   const { user, isStudent } = useAuthState()
   const unread = useAppSelector(({ auth }) => auth.unreadNotifications)
   const style = useGreetingHeaderStyle()
@@ -73,14 +74,22 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band }: Props)
           onPress={openLanguageSheet}
         />
       </Enter>
-      <View style={band ? style.band : style.curve}>{band}</View>
+      <View style={band ? style.band : style.curve}>
+        {band && <View style={style.lines}>{band}</View>}
+        {refreshButton}
+      </View>
     </View>
   )
 }
 
 const useGreetingHeaderStyle = makeStyle(({ colors, hp, height }) => {
   // a point lower, or a thread of the header's colour shows under it
-  const page = { backgroundColor: colors.mainBg, marginBottom: -1 }
+  const page = {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    backgroundColor: colors.mainBg,
+    marginBottom: -1,
+  } as const
   return {
     header: { backgroundColor: colors.primary },
     row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
@@ -97,6 +106,6 @@ const useGreetingHeaderStyle = makeStyle(({ colors, hp, height }) => {
       backgroundColor: colors.white,
     },
     band: { ...page, borderTopLeftRadius: 38, borderTopRightRadius: 38, padding: 16, paddingBottom: 8 },
-    curve: { ...page, borderTopLeftRadius: 100, borderTopRightRadius: 100, height: hp(35) },
+    curve: { ...page, borderTopLeftRadius: 100, borderTopRightRadius: 100, minHeight: hp(35) },
   }
 })

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { loadRights } from '@/app/rights/load'
 import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/app/routes'
-import { setUserWiseAccess } from '@/app/session/slice'
+import { setAcademicYear, setUserWiseAccess } from '@/app/session/slice'
 
 const COUNTS = 'push-notification-title-wise-count'
 
@@ -26,5 +27,17 @@ test('staff wait for their rights, which a pull asks for again', async () => {
   expect(screen.queryByText('Homework')).toBeNull()
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen()
   fireEvent(screen.UNSAFE_getByProps({ refreshing: false }), 'refresh')
+  expect(await screen.findByText('Homework')).toBeOnTheScreen()
+})
+
+test('rights that fail to come are offered again, not waited for', async () => {
+  const { store, school } = await renderScreen('home', { as: 'faculty@demo.school' })
+  school.next({ path: 'user-role-access-list', status: 500 })
+  await act(async () => {
+    store.dispatch(setAcademicYear(2))
+    await loadRights(store)
+  })
+  expect(screen.queryByLabelText('Loading')).toBeNull()
+  fireEvent.press(screen.getByText('Try Again'))
   expect(await screen.findByText('Homework')).toBeOnTheScreen()
 })

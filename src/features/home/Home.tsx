@@ -3,26 +3,27 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { getFullName } from '@/app/format'
 import { MENU_CATEGORIES, TEACHER_MENU_CATEGORIES } from '@/app/menus'
-import { usePermissionAccess } from '@/app/rights/load'
+import { usePermissionAccess, useRightsState } from '@/app/rights/load'
 import { useAuthState } from '@/app/session/useAuthState'
 import { useAppSelector, type RootState } from '@/app/store'
 import { useNotificationCounts } from '@/app/unread'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
-import { PullPage } from '@/ui/lists/PullPage'
 import { COLORS, makeStyle } from '@/ui/theme'
 import { GreetingHeader } from './GreetingHeader'
+import { HomePage } from './HomePage'
 import { searchMenu } from './menu'
 import { MenuCategory, TeacherMenuCategory, useMenuCategoryStyle } from './MenuCard'
 
-const selectRightsKnown = ({ auth }: RootState) =>
+const selectHasLists = ({ auth }: RootState) =>
   [auth.permissionList, auth.userPermissionList, auth.instituteModules].every((list) => list.length)
 
 /** The menu tab: the way to all that this person may use. */
 export default function Home() {
   const { user, isStudent, branchId } = useAuthState()
-  const areRightsKnown = useAppSelector(selectRightsKnown)
+  const hasLists = useAppSelector(selectHasLists)
+  const rights = useRightsState()
   const { getPermissionAccess } = usePermissionAccess()
   const style = useHomeStyle()
   const { card } = useMenuCategoryStyle()
@@ -38,40 +39,42 @@ export default function Home() {
   const groups = searchMenu(isStudent ? MENU_CATEGORIES : TEACHER_MENU_CATEGORIES, search, t)
   const Category = isStudent ? MenuCategory : TeacherMenuCategory
 
+  const band = (
+    <AppTextInput
+      type="search"
+      showIcon
+      label={null}
+      placeholder={t('search_here')}
+      value={search}
+      onChangeText={onSearch}
+    />
+  )
+
   return (
-    <View style={style.page}>
-      <GreetingHeader
-        name={name}
-        band={
-          <AppTextInput
-            type="search"
-            showIcon
-            label={null}
-            placeholder={t('search_here')}
-            value={search}
-            onChangeText={onSearch}
-          />
-        }
-      />
-      <PullPage onPull={getPermissionAccess} overScrollMode="never" contentContainerStyle={style.body}>
-        {!isStudent && !areRightsKnown ? (
+    <HomePage
+      top={(button) => <GreetingHeader name={name} band={band} refreshButton={button} />}
+      onPull={getPermissionAccess}
+      overScrollMode="never"
+      contentContainerStyle={style.body}
+    >
+      {!isStudent && !hasLists ? (
+        rights !== 'failed' && (
           <View style={style.waiting}>
             <LoadingIndicator modal={{ params: { color: COLORS.primary } }} />
           </View>
-        ) : groups.length ? (
-          groups.map((group) => <Category key={`${group.categoryName} ${group.subCategories[0]?.name}`} data={group} />)
-        ) : (
-          <View style={card}>
-            <EmptyView actionName="Menu" />
-          </View>
-        )}
-      </PullPage>
-    </View>
+        )
+      ) : groups.length ? (
+        groups.map((group) => <Category key={`${group.categoryName} ${group.subCategories[0]?.name}`} data={group} />)
+      ) : (
+        <View style={card}>
+          <EmptyView actionName="Menu" />
+        </View>
+      )}
+    </HomePage>
   )
 }
 
-const useHomeStyle = makeStyle(({ colors, height }) => ({
-  page: { flex: 1, backgroundColor: colors.mainBg },
+const useHomeStyle = makeStyle(({ height }) => ({
   body: { paddingHorizontal: 16, paddingBottom: 30 },
   waiting: { height: height / 1.8 },
 }))

@@ -65,6 +65,7 @@ export function PagedList<Row, On extends object = object>({
 
   return (
     <View style={style.fill}>
+      <RefreshButton onPress={reload} isBusy={refreshing} />
       {/* a covered page has no height in a browser: the list would draw every row */}
       <Activity mode={inFront || Platform.OS !== 'web' ? 'visible' : 'hidden'}>
         <FlashList
@@ -82,7 +83,6 @@ export function PagedList<Row, On extends object = object>({
           ListFooterComponent={foot}
         />
       </Activity>
-      {!!rows.length && <RefreshButton onPress={reload} />}
     </View>
   )
 }

@@ -1,12 +1,18 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useState, type ReactNode } from 'react'
 import { RefreshControl, ScrollView, View, type ScrollViewProps } from 'react-native'
 import { COLORS } from '../theme'
 import { RefreshButton } from './RefreshButton'
 
 const SHOWS_FOR = 1500
 
+type Props = ScrollViewProps & {
+  onPull: () => void
+  /** what stands above the page, and gives the browser's refresh button a place */
+  top?: (refreshButton: ReactNode) => ReactNode
+}
+
 /** A scrolling page that a pull reloads; its parts tell for themselves when they are done. */
-export function PullPage({ onPull, ...page }: ScrollViewProps & { onPull: () => void }) {
+export function PullPage({ onPull, top = (button) => button, ...page }: Props) {
   const [isPulled, setPulled] = useState(false)
   useEffect(() => {
     if (!isPulled) return
@@ -21,6 +27,7 @@ export function PullPage({ onPull, ...page }: ScrollViewProps & { onPull: () => 
 
   return (
     <View style={{ flex: 1 }}>
+      {top(<RefreshButton onPress={pull} isBusy={isPulled} />)}
       <ScrollView
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -28,7 +35,6 @@ export function PullPage({ onPull, ...page }: ScrollViewProps & { onPull: () => 
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[COLORS.primary]} />}
         {...page}
       />
-      <RefreshButton onPress={pull} />
     </View>
   )
 }

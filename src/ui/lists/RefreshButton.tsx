@@ -1,25 +1,23 @@
-import { Platform } from 'react-native'
-import { IconButton } from '../controls/Touch'
-import { makeStyle, SHADOW } from '../theme'
+import { ActivityIndicator, Platform } from 'react-native'
+import { AppIcon } from '../controls/AppIcon'
+import { Touch } from '../controls/Touch'
+import { COLORS, makeStyle } from '../theme'
 
-/** A browser knows no pull to refresh: there this button floats over a corner of the page. */
-export function RefreshButton({ onPress }: { onPress: () => void }) {
+/** A browser knows no pull to refresh: there this button stands above the rows, where a pull would show. */
+export function RefreshButton({ onPress, isBusy }: { onPress: () => void; isBusy?: boolean }) {
   const style = useRefreshButtonStyle()
   if (Platform.OS !== 'web') return null
-  return <IconButton icon="refreshIcon" label="Refresh" size={16} style={style.button} onPress={() => onPress()} />
+  return (
+    <Touch aria-label="Refresh" aria-busy={isBusy} style={style.button} onPress={() => onPress()}>
+      {isBusy ? (
+        <ActivityIndicator size={16} color={COLORS.primary} />
+      ) : (
+        <AppIcon name="refreshIcon" size={16} color={COLORS.primary} />
+      )}
+    </Touch>
+  )
 }
 
-const useRefreshButtonStyle = makeStyle(({ colors }) => ({
-  button: {
-    position: 'absolute',
-    left: 12,
-    bottom: 12,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.white,
-    ...SHADOW.shadow2,
-  },
+const useRefreshButtonStyle = makeStyle(() => ({
+  button: { width: 44, height: 32, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
 }))

@@ -28,9 +28,7 @@ export type PagedListRules<Row, Arg, Reply> = {
   /** rows that the list doesn't show, though the school counts them */
   keep?: (row: Row) => boolean
   idOf?: (row: Row) => Id | undefined
-  /** asks again from the start when it changes */
-  reloadOn?: unknown
-  /** the same, and the rows go at once */
+  /** when it changes the rows go, and the first page is asked for again */
   clearOn?: number
   /** the pause in typing, in ms, after which a changed `body.search` is asked for */
   wait?: number
@@ -65,7 +63,7 @@ type State<Row> = {
  * asked before are dropped, and so are the rows of a former query. `more` and `reload` never change identity.
  */
 export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Reply>): Paged<Row> {
-  const { body, reloadOn, clearOn, wait } = rules
+  const { body, clearOn, wait } = rules
   const key = JSON.stringify([body, clearOn])
   const [state, setState] = useState<State<Row>>({ key, rows: [], status: 'loading', refreshing: false })
   const latest = useRef({ rules, key })
@@ -130,7 +128,7 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
       place.flight?.abort()
       place.flight = place.retry = undefined
     }
-  }, [key, search, wait, reloadOn, load])
+  }, [key, search, wait, load])
 
   const more = useCallback(() => (at.current.retry ? at.current.retry() : load(false)), [load])
   const reload = useCallback(() => load(true), [load])

@@ -88,6 +88,7 @@ export function ListSelect<Row extends SelectListItem>({
 
   return (
     <View style={style.fill}>
+      {onRefresh && <RefreshButton onPress={onRefresh} isBusy={isLoading} />}
       {isMulti && items.length > 0 && (
         <Touch role={role} aria-checked={isAll} style={style.row} onPress={() => report(isAll ? [] : idsOf(items))}>
           <AppText size={size} fontWeight="semiBold" color={COLORS.primary} style={style.fill}>
@@ -101,7 +102,6 @@ export function ListSelect<Row extends SelectListItem>({
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={onRefresh && style.aboveRefresh}
         onRefresh={onRefresh}
         refreshing={onRefresh && isLoading}
         ListEmptyComponent={isLoading ? null : <EmptyView actionName={t('records')} />}
@@ -114,14 +114,12 @@ export function ListSelect<Row extends SelectListItem>({
           </Touch>
         )}
       />
-      {onRefresh && <RefreshButton onPress={onRefresh} />}
     </View>
   )
 }
 
 const useListSelectStyle = makeStyle(({ colors }) => ({
   fill: { flex: 1 },
-  aboveRefresh: { paddingBottom: 60 },
   row: {
     minHeight: 48,
     flexDirection: 'row',

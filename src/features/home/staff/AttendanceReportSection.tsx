@@ -3,10 +3,11 @@ import { View } from 'react-native'
 import { useGetTodaysAbsentStudentMutation, type AbsentStudentRecord } from '@/api/endpoints/dashboards'
 import { IconButton } from '@/ui/controls/Touch'
 import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
-import { Line } from './pieces'
+import type { SectionProps } from '../HomePage'
+import { Line } from '../pieces'
 import { reachFamily } from './reachFamily'
 import { StaffSection, type Table } from './StaffSection'
-import { nested, useSectionList, type SectionProps } from './useSectionList'
+import { nested, useSectionList } from './useSectionList'
 
 const BUTTONS = [
   { way: 'call', label: 'Call', icon: 'phoneSolidIcon', color: COLORS.toastError },

@@ -10,9 +10,12 @@ import { ATTENDANCE_SESSIONS } from '@/app/tables'
 import { pickDay, pickOne } from '@/ui/dialogs/questions'
 import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
 import { showToaster } from '@/ui/toaster'
-import { FilterField, Line } from './pieces'
+import { FilterField } from '../FilterField'
+import type { SectionProps } from '../HomePage'
+import { joined } from '../lines'
+import { Line } from '../pieces'
 import { StaffSection, type Column, type Table } from './StaffSection'
-import { nested, useSectionList, type SectionProps } from './useSectionList'
+import { nested, useChoice, useSectionList } from './useSectionList'
 
 type Batch = BatchAttendanceSummary
 
@@ -33,7 +36,7 @@ const TABLE: Table<Batch> = {
       width: 40,
       Cell: ({ row }) => (
         <Line fontWeight="semiBold" textTransform="capitalize" color={addAlphaToHex(colorOf(row.taken), 0.7)}>
-          {[row.class?.name, row.batch?.name].filter(Boolean).join(' → ')}
+          {joined([row.class?.name, row.batch?.name], ' → ')}
         </Line>
       ),
     },
@@ -61,28 +64,21 @@ export function AttendanceSection({ refreshCount }: SectionProps) {
   const { t } = useTranslation()
   const today = wire(new Date())
   const [session, setSession] = useState(ATTENDANCE_SESSIONS[0]!)
-  const [date = today, setDate] = useState<string>()
+  const [date = today, showDay, choices] = useChoice<string | undefined>()
+  // the counts of a batch that was opened are soon out of date: none show until the way back has renewed them
+  const [leftAt, setLeftAt] = useState<number>()
   const list = useSectionList({
     call: useGetDashboardAttendanceReportMutation(),
     read: (reply) => nested(reply, 'recordsFiltered'),
-    query: { date, session: session.value },
-    refreshCount,
+    query: leftAt === refreshCount ? null : { date, session: session.value },
+    refreshCount: refreshCount + choices,
   })
-  const { restart, clear } = list
-
-  const showDay = useCallback(
-    (day?: string) => {
-      setDate(day)
-      restart()
-    },
-    [restart],
-  )
 
   async function openSessionPicker() {
     const chosen = await pickOne({ title: t('Select Session'), items: ATTENDANCE_SESSIONS, selected: session.value })
     if (!chosen) return
     setSession(chosen)
-    showDay()
+    showDay(undefined)
   }
 
   async function openDatePicker() {
@@ -95,16 +91,16 @@ export function AttendanceSection({ refreshCount }: SectionProps) {
   const goToTakeAttendance = useCallback(
     ({ batch }: Batch) => {
       if (!batch) return
-      clear()
+      setLeftAt(refreshCount)
       navigation.navigate(ROUTES.takeAttendance, {
         sessionId: session.value,
         batchId: batch.id,
         batchName: batch.name,
         date,
-        getBatchData: () => showDay(),
+        getBatchData: () => showDay(undefined),
       })
     },
-    [clear, date, session, showDay],
+    [refreshCount, date, session, showDay],
   )
 
   return (
@@ -118,12 +114,17 @@ export function AttendanceSection({ refreshCount }: SectionProps) {
         <>
           <FilterField
             label="Select Session"
-            text={t(session.label)}
-            icon="chevronDownSolidIcon"
+            value={t(session.label)}
             style={style.field}
             onPress={openSessionPicker}
           />
-          <FilterField text={showDate(date, DT_FORMAT)} style={style.field} onPress={openDatePicker} />
+          <FilterField
+            label="select_date"
+            icon="dashboardDate"
+            value={showDate(date, DT_FORMAT)}
+            style={style.field}
+            onPress={openDatePicker}
+          />
         </>
       }
       list={list}

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import {
@@ -10,15 +9,16 @@ import {
 import type { DataTablesReply } from '@/api/paged'
 import { showDate, type DateRange } from '@/app/dates'
 import { useAccess } from '@/app/rights/useAccess'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { Touch } from '@/ui/controls/Touch'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import { viewImages } from '@/ui/dialogs/questions'
 import { COLORS, makeStyle } from '@/ui/theme'
-import { fromToday, PeriodField, periodQuery, WEEK } from './period'
-import { bracketed, Line, NameLines, Pill } from './pieces'
+import { firstDayOnly, PeriodField } from '../FilterField'
+import type { SectionProps } from '../HomePage'
+import { bracketed, fromToday, WEEK } from '../lines'
+import { IconLine, NameLines, Pill } from '../pieces'
 import { StaffSection, type Table } from './StaffSection'
-import { atTop, useSectionList, type SectionProps } from './useSectionList'
+import { atTop, periodQuery, useChoice, useSectionList } from './useSectionList'
 
 type Person = FacultyBirthday & StudentBirthday
 type Shown = { picture?: string | null; under: string; day?: string | null }
@@ -28,20 +28,16 @@ function Birthday({ row, picture, under, day }: Shown & { row: Person }) {
   const style = useBirthdaySectionStyle()
   const { t } = useTranslation()
   const date = showDate(day, DT_FORMAT)
+  const viewProfileImage = () => viewImages([picture])
   return (
     <View style={style.row}>
-      <Touch aria-label={t('view_image')} disabled={!picture} onPress={() => viewImages([picture])}>
+      <Touch aria-label={t('view_image')} disabled={!picture} onPress={viewProfileImage}>
         <UserAvatar uri={picture} gender={row.gender} width={44} height={44} />
       </Touch>
       <View style={style.names}>
         <NameLines name={row.full_name} under={under} />
       </View>
-      {!!date && (
-        <View style={style.date}>
-          <AppIcon name="calendarRegularIcon" size={12} color={COLORS.primary} />
-          <Line size={12}>{date}</Line>
-        </View>
-      )}
+      {!!date && <IconLine icon="calendarRegularIcon" accent={COLORS.primary} text={date} size={12} />}
     </View>
   )
 }
@@ -56,13 +52,13 @@ const TABLES = {
 
 export function BirthdaySection({ from = 'staff', refreshCount }: SectionProps & { from?: 'staff' | 'student' }) {
   const style = useBirthdaySectionStyle()
-  const [period = fromToday(), setPeriod] = useState<DateRange>()
+  const [period = fromToday(), setPeriod, choices] = useChoice<DateRange>()
   const calls = { staff: useGetFacultyBirthdayDatatableMutation(), student: useGetStudentBirthdayDatatableMutation() }
   const list = useSectionList({
     call: calls[from],
     read: (reply: DataTablesReply<Person>) => atTop(reply),
     query: periodQuery(period),
-    refreshCount,
+    refreshCount: refreshCount + choices,
   })
 
   function showNext(days: number) {
@@ -70,6 +66,8 @@ export function BirthdaySection({ from = 'staff', refreshCount }: SectionProps &
     if (next.startDate === period.startDate && next.endDate === period.endDate) list.reload()
     else setPeriod(next)
   }
+  const onPressUpcoming = () => showNext(WEEK)
+  const onPressToday = () => showNext(0)
 
   return (
     <StaffSection
@@ -79,9 +77,9 @@ export function BirthdaySection({ from = 'staff', refreshCount }: SectionProps &
       height={390}
       filters={
         <>
-          <Pill label="dashboard.upcoming-birthdays" style={style.quick} onPress={() => showNext(WEEK)} />
-          <Pill label="dashboard.today" style={[style.quick, style.last]} onPress={() => showNext(0)} />
-          <PeriodField period={period} onChoose={setPeriod} then={list.restart} />
+          <Pill label="dashboard.upcoming-birthdays" style={style.quick} onPress={onPressUpcoming} />
+          <Pill label="dashboard.today" style={[style.quick, style.last]} onPress={onPressToday} />
+          <PeriodField period={period} tell={firstDayOnly} onChoose={setPeriod} />
         </>
       }
       list={list}
@@ -95,5 +93,4 @@ const useBirthdaySectionStyle = makeStyle(() => ({
   last: { marginRight: 'auto' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   names: { flex: 1 },
-  date: { flexDirection: 'row', alignItems: 'center', gap: 5 },
 }))

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import dayjs from 'dayjs'
 import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/app/routes'
+import { setAcademicYear, setTempBranchYear } from '@/app/session/slice'
 import { pickDay, pickOne, pickPeriod } from '@/ui/dialogs/questions'
 
 jest.mock('@/ui/dialogs/questions')
@@ -18,10 +19,10 @@ async function press(element: Parameters<typeof fireEvent.press>[0]) {
 }
 
 async function open(as: string, answers?: Record<string, object>) {
-  const { school, navigation } = await renderScreen('dashboard', { as: `${as}@demo.school`, school: answers })
+  const { school, store, navigation } = await renderScreen('dashboard', { as: `${as}@demo.school`, school: answers })
   await settled()
   const asked = (part: string) => school.requests.filter(({ path }) => path.includes(part)).map(({ body }) => body)
-  return { asked, navigation }
+  return { asked, school, store, navigation }
 }
 
 test('each list is asked for once; a pull renews lists and rights, coming back the numbers too', async () => {
@@ -128,4 +129,43 @@ test('each card keeps a period of its own', async () => {
     ['01-03-2025', '12-03-2025'],
     [day(0), day(7)],
   ])
+})
+
+test("a former period's rows never stand under the new one, not even when that fails", async () => {
+  const { school } = await open('admin')
+  const people = () => card('Student Birthday').queryAllByLabelText('View Image')
+  expect(people()).not.toHaveLength(0)
+  school.next({ path: 'student-birthday', status: 500 })
+  fireEvent.press(card('Student Birthday').getByText('Upcoming'))
+  expect(people()).toHaveLength(0)
+  await card('Student Birthday').findByText('Try Again')
+  expect(people()).toHaveLength(0)
+})
+
+test("a former branch's numbers go with it, also under another screen, and its late answer is dropped", async () => {
+  const { school, store } = await open('admin')
+  const moveTo = (branch_id: number, total_students: number, delay: number) => {
+    school.next({ path: 'statistics', delay, body: { data: { total_students } } })
+    act(
+      () =>
+        void store.dispatch(setTempBranchYear({ branch_id, academic_year_id: 3, branch_name: '', academic_year: '' })),
+    )
+  }
+  const numbers = () =>
+    screen.queryAllByText(/^(240|555|777)$/, { includeHiddenElements: true }).map(({ props }) => props.children)
+  fireEvent.press(screen.getByLabelText('Notifications'))
+  expect(numbers()).toEqual([240])
+  moveTo(2, 555, 300)
+  expect(numbers()).toEqual([])
+  await waitFor(() => expect(school.requests.filter(({ path }) => path.includes('statistics'))).toHaveLength(2))
+  moveTo(1, 777, 0)
+  await waitFor(() => expect(numbers()).toEqual([777]))
+  await act(() => new Promise((passed) => setTimeout(passed, 400)))
+  expect(numbers()).toEqual([777])
+})
+
+test('the students are not refused while the rights are on their way', async () => {
+  const { store } = await open('faculty')
+  await act(async () => void store.dispatch(setAcademicYear(2)))
+  expect(screen.getByRole('button', { name: /Total Students/ })).toBeDisabled()
 })

@@ -1,17 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { memo, useCallback, useRef, useState, type ComponentType } from 'react'
-import { View } from 'react-native'
+import { memo, useCallback, useRef, type ComponentType } from 'react'
 import { useGetDashboardStatisticMutation } from '@/api/endpoints/dashboards'
 import { getFullName } from '@/app/format'
 import type { Feature } from '@/app/rights/keys'
-import { usePermissionAccess } from '@/app/rights/load'
 import { useAccess } from '@/app/rights/useAccess'
 import { useScope } from '@/app/session/scope'
 import { useAuthState } from '@/app/session/useAuthState'
 import { useNotificationCounts } from '@/app/unread'
-import { PullPage } from '@/ui/lists/PullPage'
 import { GreetingHeader } from '../GreetingHeader'
+import { HomePage, useRefresh, type SectionProps } from '../HomePage'
 import { useOneByOne } from '../useOneByOne'
+import { useSectionLoad } from '../useSectionLoad'
 import { AttendanceReportSection } from './AttendanceReportSection'
 import { AttendanceSection } from './AttendanceSection'
 import { BirthdaySection } from './BirthdaySection'
@@ -20,7 +19,6 @@ import { ExamMarks, UpcomingExams } from './ExamSections'
 import { InquirySection } from './InquirySection'
 import { ResourceSection } from './ResourceSection'
 import { UnpaidFees } from './UnpaidFees'
-import type { SectionProps } from './useSectionList'
 
 const section = (id: string, right: Feature, Section: ComponentType<SectionProps>) => ({
   id,
@@ -45,39 +43,40 @@ export default function Dashboard() {
   const { user } = useAuthState()
   const { branch_id, academic_year_id } = useScope()
   const { can } = useAccess()
-  const { getPermissionAccess } = usePermissionAccess()
   const { refresh: getNotifications } = useNotificationCounts()
   const style = useDashboardStyle()
-  const [getDashboardStatistic, dashboardStatistic] = useGetDashboardStatisticMutation()
-  const [refreshCount, setRefreshCount] = useState(1)
+  const { refreshCount, refresh } = useRefresh()
   const sections = useOneByOne(SECTIONS.filter(({ right }) => can(right)))
-
-  const refresh = useCallback(() => {
-    getPermissionAccess()
-    setRefreshCount((count) => count + 1)
-  }, [getPermissionAccess])
+  // the numbers are renewed by coming back, not by a pull
+  const statistic = useSectionLoad(useGetDashboardStatisticMutation(), (place) => ({ ...place, isSilent: true }))
+  const { reload } = statistic
 
   const hasBeenSeen = useRef(false)
   useFocusEffect(
     useCallback(() => {
-      if (!user) return
+      if (!user || !branch_id || !academic_year_id) return
       void getNotifications()
-      void getDashboardStatistic({ branch_id, academic_year_id, isSilent: true })
-      // the first time the sections load by themselves
-      if (hasBeenSeen.current) refresh()
+      // the first time all load by themselves
+      if (hasBeenSeen.current) {
+        reload()
+        refresh()
+      }
       hasBeenSeen.current = true
-    }, [user, branch_id, academic_year_id, getNotifications, getDashboardStatistic, refresh]),
+    }, [user, branch_id, academic_year_id, getNotifications, reload, refresh]),
   )
 
+  const name = getFullName(user?.firstName, '', user?.lastName)
+
   return (
-    <View style={style.page}>
-      <GreetingHeader name={getFullName(user?.firstName, '', user?.lastName)} />
-      <PullPage onPull={refresh} contentContainerStyle={style.body}>
-        <DashboardCounter dashboardStatistic={dashboardStatistic} />
-        {sections.map(({ id, Section }) => (
-          <Section key={id} refreshCount={refreshCount} />
-        ))}
-      </PullPage>
-    </View>
+    <HomePage
+      top={(button) => <GreetingHeader name={name} refreshButton={button} />}
+      onPull={refresh}
+      contentContainerStyle={style.body}
+    >
+      <DashboardCounter dashboardStatistic={statistic} />
+      {sections.map(({ id, Section }) => (
+        <Section key={id} refreshCount={refreshCount} />
+      ))}
+    </HomePage>
   )
 }

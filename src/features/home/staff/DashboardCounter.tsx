@@ -5,6 +5,7 @@ import type { Figure } from '@/api/replies'
 import { num } from '@/app/format'
 import { navigation } from '@/app/navigation/open'
 import type { Feature } from '@/app/rights/keys'
+import { useRightsState } from '@/app/rights/load'
 import { useAccess } from '@/app/rights/useAccess'
 import { ROUTES, type RouteKey } from '@/app/routes'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -65,15 +66,15 @@ const TILES: Tile[] = [
   },
 ]
 
-type BoxProps = Look & Numbers & { isLoading: boolean; index: number; onPress: () => void }
+type BoxProps = Look & Numbers & { isLoading: boolean; disabled: boolean; index: number; onPress: () => void }
 
-function CounterBox({ label, value, present, absent, icon, iconColor, isLoading, index, onPress }: BoxProps) {
+function CounterBox({ label, value, present, absent, icon, iconColor, isLoading, index, ...touch }: BoxProps) {
   const style = useDashboardStyle()
   const { hp } = useResponsiveScreen()
   const { t } = useTranslation()
   return (
     <Enter delay={index * 200} style={style.back}>
-      <Touch opacity={0.4} style={style.front} onPress={onPress}>
+      <Touch opacity={0.4} style={style.front} {...touch}>
         <AppText fontWeight="semiBold" size={hp(14)} color={COLORS.black} numberOfLines={1}>
           {label}
         </AppText>
@@ -102,11 +103,14 @@ type Props = { dashboardStatistic: { data?: DashboardStatistic; isLoading: boole
 
 export function DashboardCounter({ dashboardStatistic: { data, isLoading } }: Props) {
   const { can } = useAccess()
+  const rights = useRightsState()
   const style = useDashboardStyle()
   const { t } = useTranslation()
 
+  // a right that isn't known yet is not refused
+  const refusal = rights === 'known' ? 'dont_have_permission' : 'something_went_wrong'
   const open = ({ right, route }: Tile) =>
-    can(right) ? navigation.navigate<string>(ROUTES[route]) : showToaster(t('dont_have_permission'), 'E')
+    can(right) ? navigation.navigate<string>(ROUTES[route]) : showToaster(t(refusal), 'E')
 
   return (
     <View style={style.tiles}>
@@ -120,6 +124,7 @@ export function DashboardCounter({ dashboardStatistic: { data, isLoading } }: Pr
               iconColor={tile.iconColor}
               {...tile.numbers(data?.data ?? {})}
               isLoading={isLoading}
+              disabled={rights === 'loading' && !can(tile.right)}
               index={at + 1}
               onPress={() => open(tile)}
             />
@@ -130,8 +135,7 @@ export function DashboardCounter({ dashboardStatistic: { data, isLoading } }: Pr
 }
 
 export const useDashboardStyle = makeStyle(({ colors, hp, width }) => ({
-  page: { flex: 1, backgroundColor: colors.mainBg },
-  body: { gap: 28, paddingHorizontal: 14, paddingTop: 4, paddingBottom: 28 },
+  body: { gap: 28, paddingTop: 4 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
   back: {
     width: (width - 40) / 2,

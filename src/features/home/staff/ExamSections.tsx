@@ -1,27 +1,28 @@
-import { useState } from 'react'
+import dayjs from 'dayjs'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import { useGetNewExamListMutation, type ExamRecord } from '@/api/endpoints/exams'
-import { DATE_FORMAT, showDate, type DateRange } from '@/app/dates'
+import { DATE_FORMAT, showDate, wire, type DateRange } from '@/app/dates'
 import { num } from '@/app/format'
 import { navigation } from '@/app/navigation/open'
 import { ROUTES } from '@/app/routes'
 import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
-import { fromToday, PeriodField, periodQuery, WEEK } from './period'
-import { bracketed, Line, NameLines } from './pieces'
+import { firstDayOnly, PeriodField } from '../FilterField'
+import type { SectionProps } from '../HomePage'
+import { bracketed, fromToday, joined, WEEK } from '../lines'
+import { Chip, Line, NameLines } from '../pieces'
 import { StaffSection, type Table } from './StaffSection'
-import { nested, useSectionList, type SectionProps } from './useSectionList'
+import { nested, periodQuery, useChoice, useSectionList } from './useSectionList'
 
 const ALL_MARKS_ENTERED = 3
 
 // coming back reloads the dashboard anyway
 const gotoExam = ({ id }: ExamRecord) => navigation.navigate(ROUTES.examDetails, { examId: id, updatePage: () => {} })
 
-const useExams = (query: object, refreshCount: number) =>
+const useExams = (period: DateRange, refreshCount: number) =>
   useSectionList({
     call: useGetNewExamListMutation(),
     read: (reply) => nested(reply, 'recordsTotal'),
-    query,
+    query: periodQuery(period),
     refreshCount,
   })
 
@@ -29,11 +30,15 @@ function MarksState({ row }: { row: ExamRecord }) {
   const style = useExamMarksStyle()
   const isEntered = num(row.result_status) >= ALL_MARKS_ENTERED
   return (
-    <View style={[style.state, { backgroundColor: addAlphaToHex(isEntered ? COLORS.green : COLORS.toastError, 0.7) }]}>
-      <Line size={12} fontWeight="semiBold" color={COLORS.white}>
-        {isEntered ? 'Entered' : 'Not Entered'}
-      </Line>
-    </View>
+    <Chip
+      fill={addAlphaToHex(isEntered ? COLORS.green : COLORS.toastError, 0.7)}
+      size={12}
+      fontWeight="semiBold"
+      color={COLORS.white}
+      box={style.state}
+    >
+      {isEntered ? 'Entered' : 'Not Entered'}
+    </Chip>
   )
 }
 
@@ -50,15 +55,15 @@ const MARKS: Table<ExamRecord> = {
 }
 
 export function ExamMarks({ refreshCount }: SectionProps) {
-  const [period = fromToday(), setPeriod] = useState<DateRange>()
-  const list = useExams(periodQuery(period), refreshCount)
+  const [period = fromToday(), setPeriod, choices] = useChoice<DateRange>()
+  const list = useExams(period, refreshCount + choices)
   return (
     <StaffSection
       icon="filePen"
       title="dashboard.exam-marks"
       emptyWord="exams"
       height={390}
-      filters={<PeriodField isWhole period={period} onChoose={setPeriod} then={list.restart} />}
+      filters={<PeriodField period={period} tell={(first, last) => `${first} to ${last}`} onChoose={setPeriod} />}
       list={list}
       table={MARKS}
       onRowPress={gotoExam}
@@ -71,7 +76,7 @@ function ExamDays({ row }: { row: ExamRecord }) {
   const days = [row.start_date, row.end_date].map((date) => showDate(date?.slice(0, 10), DATE_FORMAT.DD_MM))
   return (
     <Line size={12} numberOfLines={2}>
-      {days.filter(Boolean).join(` ${t('to')} `)}
+      {joined(days, ` ${t('to')} `)}
     </Line>
   )
 }
@@ -83,24 +88,23 @@ const UPCOMING: Table<ExamRecord> = {
     {
       title: 'exam.exam',
       width: 62,
-      Cell: ({ row }) => (
-        <NameLines name={row.exam_name} under={[row.class_name, row.batch_name].filter(Boolean).join(', ')} />
-      ),
+      Cell: ({ row }) => <NameLines name={row.exam_name} under={joined([row.class_name, row.batch_name], ', ')} />,
     },
     { title: 'date', width: 34, Cell: ExamDays },
   ],
 }
 
 export function UpcomingExams({ refreshCount }: SectionProps) {
-  const [period = fromToday(WEEK), setPeriod] = useState<DateRange>()
-  const list = useExams(periodQuery(period, WEEK), refreshCount)
+  const [period = fromToday(WEEK), setPeriod, choices] = useChoice<DateRange>()
+  const weekAfter = wire(dayjs(period.endDate).add(WEEK, 'day'))
+  const list = useExams({ ...period, endDate: weekAfter }, refreshCount + choices)
   return (
     <StaffSection
       icon="filePen"
       title="dashboard.upcoming-exams"
       emptyWord="exams"
       height={400}
-      filters={<PeriodField period={period} onChoose={setPeriod} then={list.restart} />}
+      filters={<PeriodField period={period} tell={firstDayOnly} onChoose={setPeriod} />}
       list={list}
       table={UPCOMING}
       onRowPress={gotoExam}
@@ -109,5 +113,5 @@ export function UpcomingExams({ refreshCount }: SectionProps) {
 }
 
 const useExamMarksStyle = makeStyle(() => ({
-  state: { width: 100, alignItems: 'center', paddingVertical: 3, borderRadius: 20 },
+  state: { width: 100, alignSelf: 'center', alignItems: 'center', paddingHorizontal: 0, borderRadius: 20 },
 }))

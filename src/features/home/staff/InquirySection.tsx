@@ -5,9 +5,10 @@ import { ROUTES } from '@/app/routes'
 import { openPhone } from '@/device/links'
 import { Touch } from '@/ui/controls/Touch'
 import { COLORS } from '@/ui/theme'
-import { Line, NameLines, ViewAll } from './pieces'
+import type { SectionProps } from '../HomePage'
+import { Line, NameLines } from '../pieces'
 import { StaffSection, type Table } from './StaffSection'
-import { atTop, useSectionList, type SectionProps } from './useSectionList'
+import { atTop, useSectionList } from './useSectionList'
 
 const gotoInquiry = () => navigation.navigate(ROUTES.inquiryDetails)
 
@@ -43,7 +44,7 @@ export function InquirySection({ refreshCount }: SectionProps) {
       emptyWord="dashboard.inquiry"
       height={400}
       tint={0.3}
-      right={<ViewAll onPress={gotoInquiry} />}
+      onViewAll={gotoInquiry}
       list={list}
       table={TABLE}
     />

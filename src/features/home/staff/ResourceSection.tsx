@@ -11,9 +11,10 @@ import { RenderFileIcon } from '@/ui/controls/RenderFileIcon'
 import { Touch } from '@/ui/controls/Touch'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
-import { Line, Pill, ViewAll } from './pieces'
+import type { SectionProps } from '../HomePage'
+import { listOf } from '../lines'
+import { Line, Pill } from '../pieces'
 import { StaffSection, type Table } from './StaffSection'
-import type { SectionProps } from './useSectionList'
 
 const KIND = 'videolink'
 
@@ -32,7 +33,7 @@ function Link({ row }: { row: ResourceRecord }) {
 
 function Files({ row }: { row: ResourceRecord }) {
   const style = useResourceSectionStyle()
-  const [first, ...others] = row.notes_attachments ?? []
+  const [first, ...others] = listOf(row.notes_attachments)
   if (!first) return null
   return (
     <Touch
@@ -66,7 +67,7 @@ export function ResourceSection({ refreshCount }: SectionProps) {
     call: useGetNewResourceListMutation(),
     body: { isSilent: true, academicYear, attachmentType: KIND, branchId, isDraft: 0 },
     page: ({ start, length }) => ({ page: start / length + 1 }),
-    read: (reply) => ({ rows: Object.values(reply?.data?.data ?? {}).flat(), total: reply?.data?.total ?? 0 }),
+    read: (reply) => ({ rows: listOf(Object.values(reply?.data?.data ?? {}).flat()), total: reply?.data?.total ?? 0 }),
     clearOn: refreshCount,
   })
   return (
@@ -76,7 +77,7 @@ export function ResourceSection({ refreshCount }: SectionProps) {
         title={KIND}
         emptyWord={KIND}
         height={400}
-        right={<ViewAll onPress={gotoResourceListing} />}
+        onViewAll={gotoResourceListing}
         list={list}
         table={TABLE}
       />

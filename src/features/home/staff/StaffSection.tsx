@@ -1,14 +1,13 @@
 import { memo, useEffect, useRef, type ComponentType, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ActivityIndicator, ScrollView, View, type FlexAlignType } from 'react-native'
+import { ScrollView, View, type FlexAlignType } from 'react-native'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { EmptyView } from '@/ui/controls/EmptyView'
 import { Touch } from '@/ui/controls/Touch'
 import type { IconName } from '@/ui/icons'
-import { TryAgain } from '@/ui/lists/TryAgain'
 import type { Paged } from '@/ui/lists/usePagedList'
 import { addAlphaToHex, COLORS, makeStyle, SHADOW, useResponsiveScreen } from '@/ui/theme'
+import { NoRows, ViewAll } from '../pieces'
 
 export type Column<Row> = {
   /** a translation key; a table without any has no header row */
@@ -47,10 +46,17 @@ type Props<Row> = ListProps<Row> & {
   /** of the title band's colour */
   tint?: number
   right?: ReactNode
+  onViewAll?: () => void
   filters?: ReactNode
 }
 
 const placeOf = ({ width, align }: Omit<Column<never>, 'Cell'>) => ({ flex: width, minWidth: 0, alignItems: align })
+
+const loadOf = ({ status, more }: Paged<unknown>) => ({
+  isLoading: status === 'loading',
+  failed: status === 'failed',
+  reload: more,
+})
 
 /** A card of the staff dashboard. Its height is fixed, so the page stands still while the cards fill. */
 export function StaffSection<Row>({
@@ -60,6 +66,7 @@ export function StaffSection<Row>({
   height,
   tint = 0.21,
   right,
+  onViewAll,
   filters,
   ...rest
 }: Props<Row>) {
@@ -78,6 +85,7 @@ export function StaffSection<Row>({
           {t(title)}
         </AppText>
         {right}
+        {onViewAll && <ViewAll isPill title={t(title)} onPress={onViewAll} />}
       </View>
       {filters && <View style={style.filters}>{filters}</View>}
       <View style={style.frame}>
@@ -94,26 +102,10 @@ export function StaffSection<Row>({
         )}
         {list.rows.length ? (
           <Rows {...rest} />
-        ) : list.status === 'ready' ? (
-          <EmptyView actionName={t(emptyWord)} style={style.blank} />
         ) : (
-          <Waiting list={list} />
+          <NoRows load={loadOf(list)} emptyWord={t(emptyWord)} style={style.blank} />
         )}
       </View>
-    </View>
-  )
-}
-
-/** In place of a page: that it is on its way, or that it failed. */
-function Waiting<Row>({ list }: { list: Paged<Row> }) {
-  const style = useStaffSectionStyle()
-  return (
-    <View style={[style.waiting, list.rows.length ? style.foot : style.blank]}>
-      {list.status === 'failed' ? (
-        <TryAgain onPress={list.more} style={style.again} />
-      ) : (
-        <ActivityIndicator size="large" color={COLORS.primary} aria-label="Loading" />
-      )}
     </View>
   )
 }
@@ -121,6 +113,7 @@ function Waiting<Row>({ list }: { list: Paged<Row> }) {
 /** A plain scroll view: rows come ten at a time, and nine recycling lists cost more to start than they would save. */
 function Rows<Row>({ list, table, onRowPress }: ListProps<Row>) {
   const { rows, status, refreshing, more } = list
+  const style = useStaffSectionStyle()
   const view = useRef<ScrollView>(null)
   const place = useRef({ visible: 0, whole: 0, offset: 0, wasNearEnd: false })
 
@@ -150,7 +143,7 @@ function Rows<Row>({ list, table, onRowPress }: ListProps<Row>) {
       {rows.map((row, index) => (
         <TableRow key={index} row={row} index={index} table={table} onRowPress={onRowPress} />
       ))}
-      {status !== 'ready' && <Waiting list={list} />}
+      {status !== 'ready' && <NoRows load={loadOf(list)} style={style.foot} />}
     </ScrollView>
   )
 }
@@ -201,7 +194,5 @@ const useStaffSectionStyle = makeStyle(({ colors, hp }) => ({
   head: { minHeight: 0, backgroundColor: addAlphaToHex(colors.gray, 0.3) },
   lined: { borderTopWidth: 1, borderColor: colors.brightGray },
   blank: { flex: 1, height: 'auto' },
-  waiting: { justifyContent: 'center' },
   foot: { height: 84 },
-  again: { padding: 0 },
 }))

@@ -1,9 +1,10 @@
 import { useGetPendingFeesListMutation, type PendingFees } from '@/api/endpoints/dashboards'
 import { navigation } from '@/app/navigation/open'
 import { ROUTES } from '@/app/routes'
-import { Line, ViewAll } from './pieces'
+import type { SectionProps } from '../HomePage'
+import { Line } from '../pieces'
 import { StaffSection, type Table } from './StaffSection'
-import { nested, useSectionList, type SectionProps } from './useSectionList'
+import { nested, useSectionList } from './useSectionList'
 
 const gotoFeesHistory = () => navigation.navigate(ROUTES.studentFeesHistory)
 const gotoFeesDetails = ({ student }: PendingFees) =>
@@ -39,7 +40,7 @@ export function UnpaidFees({ refreshCount }: SectionProps) {
       title="dashboard.unpaid-fees"
       emptyWord="fees"
       height={400}
-      right={<ViewAll onPress={gotoFeesHistory} />}
+      onViewAll={gotoFeesHistory}
       list={list}
       table={TABLE}
       onRowPress={gotoFeesDetails}

@@ -6,10 +6,12 @@ import { num } from '@/app/format'
 import { ROUTES } from '@/app/routes'
 import { AppText } from '@/ui/controls/AppText'
 import { ATTENDANCE_COLORS, COLORS, makeStyle } from '@/ui/theme'
-import { CardText, useCardStyle } from './pieces'
+import { listOf } from '../lines'
+import { CardText } from '../pieces'
+import { useSectionLoad } from '../useSectionLoad'
+import { useCardStyle } from './CardHead'
 import type { SectionProps } from './slots'
 import { StudentSection } from './StudentSection'
-import { listOf, useSectionLoad } from './useSectionLoad'
 
 /** from the bottom of a bar upwards */
 const SEGMENTS = [

@@ -8,12 +8,14 @@ import { useAuthState } from '@/app/session/useAuthState'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { Touch } from '@/ui/controls/Touch'
 import { makeStyle } from '@/ui/theme'
-import { paidOf } from './lines'
+import { listOf } from '../lines'
+import { CardText } from '../pieces'
+import { useSectionLoad } from '../useSectionLoad'
+import { useCardStyle } from './CardHead'
+import { paidOf } from './figures'
 import { GREEN, ORANGE, RED } from './palette'
-import { CardText, useCardStyle } from './pieces'
 import type { SectionProps } from './slots'
 import { StudentSection } from './StudentSection'
-import { listOf, useSectionLoad } from './useSectionLoad'
 
 export function FeesSection({ refreshCount }: SectionProps) {
   const { user, userId } = useAuthState()
@@ -43,6 +45,7 @@ function FeeCard({ fees, startsOpen }: { fees: FeeCategoryTotal; startsOpen: boo
   const { frame } = useCardStyle()
   const { t } = useTranslation()
   const [isOpen, setOpen] = useState(startsOpen)
+  const toggleExpand = () => setOpen(!isOpen)
   const tiles = [
     { label: 'paid', amount: paidOf(fees), ...GREEN },
     { label: 'discount', amount: fees.category_wise_discount_amount, ...ORANGE },
@@ -50,7 +53,7 @@ function FeeCard({ fees, startsOpen }: { fees: FeeCategoryTotal; startsOpen: boo
   ]
   return (
     <View style={frame}>
-      <Touch aria-expanded={isOpen} style={style.head} onPress={() => setOpen(!isOpen)}>
+      <Touch aria-expanded={isOpen} style={style.head} onPress={toggleExpand}>
         <CardText size={16} fontWeight="bold" color="#333" style={style.title}>
           {fees.month || fees.category?.type_name}
         </CardText>

@@ -4,14 +4,15 @@ import { View } from 'react-native'
 import { useDashboardFinishedExamsMutation, type DashboardFinishedExam } from '@/api/endpoints/dashboards'
 import { useAccess } from '@/app/rights/useAccess'
 import { ROUTES } from '@/app/routes'
-import { Touch } from '@/ui/controls/Touch'
-import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
-import { examDays, wholeMarks } from './lines'
+import { addAlphaToHex, makeStyle } from '@/ui/theme'
+import { listOf } from '../lines'
+import { CardText, Chip, IconLine, Pill } from '../pieces'
+import { useSectionLoad } from '../useSectionLoad'
+import { CardHead, useCardStyle } from './CardHead'
+import { examDays, wholeMarks } from './figures'
 import { cardColors, type CardColors } from './palette'
-import { CardHead, CardText, Chip, IconLine, useCardStyle } from './pieces'
 import type { SectionProps } from './slots'
 import { StudentSection } from './StudentSection'
-import { listOf, useSectionLoad } from './useSectionLoad'
 
 export function FinishedExamSection({ refreshCount }: SectionProps) {
   const style = useFinishedExamSectionStyle()
@@ -45,16 +46,13 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
   const { navigate } = useNavigation()
   const { id, exam_name, marks, exam_marks_enable_for_student } = exam
   const result = (
-    <Touch
+    <Pill
+      label="view_result"
       aria-label={`${t('view_result')}: ${exam_name}`}
-      hitSlop={8}
-      style={[style.result, { backgroundColor: addAlphaToHex(accent, 0.9) }]}
+      fill={addAlphaToHex(accent, 0.9)}
+      style={style.result}
       onPress={() => navigate(ROUTES.studentExamDetails, { examId: id, exam_marks_enable_for_student })}
-    >
-      <CardText size={13} fontWeight="medium" color={COLORS.white}>
-        {t('view_result')}
-      </CardText>
-    </Touch>
+    />
   )
   return (
     <View style={[card, { backgroundColor: background }]}>
@@ -62,7 +60,7 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
         <CardText>{exam.exam_type?.name}</CardText>
       </CardHead>
       {!!marks && (
-        <Chip accent={accent} size={14} box={style.marks}>
+        <Chip fill={addAlphaToHex(accent, 0.2)} size={14} box={style.marks}>
           {t('marks')} :{' '}
           <CardText fontWeight="semiBold" color={accent}>
             {wholeMarks(marks.passing_mark)}/{wholeMarks(marks.total_mark)}
@@ -74,8 +72,8 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
   )
 }
 
-const useFinishedExamSectionStyle = makeStyle(({ wp }) => ({
+const useFinishedExamSectionStyle = makeStyle(() => ({
   cards: { gap: 14 },
-  result: { alignSelf: 'flex-start', paddingHorizontal: wp(12), paddingVertical: 8, borderRadius: 8 },
+  result: { alignSelf: 'flex-start', minHeight: 34, borderRadius: 8 },
   marks: { alignSelf: 'center' },
 }))

@@ -5,9 +5,10 @@ import { useDashboardEventsMutation } from '@/api/endpoints/dashboards'
 import { Touch } from '@/ui/controls/Touch'
 import { viewImages } from '@/ui/dialogs/questions'
 import { makeStyle, useFrame } from '@/ui/theme'
+import { listOf } from '../lines'
+import { useSectionLoad } from '../useSectionLoad'
 import type { SectionProps } from './slots'
 import { StudentSection } from './StudentSection'
-import { listOf, useSectionLoad } from './useSectionLoad'
 
 const SHOWS_FOR = 3000
 const MARGIN = 6

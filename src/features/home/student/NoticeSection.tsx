@@ -9,12 +9,14 @@ import { ROUTES } from '@/app/routes'
 import { HtmlView } from '@/ui/html/HtmlView'
 import { IMAGES } from '@/ui/images'
 import { makeStyle, SHADOW, useResponsiveScreen } from '@/ui/theme'
+import { listOf } from '../lines'
+import { IconLine } from '../pieces'
+import { useSectionLoad } from '../useSectionLoad'
+import { useCardStyle } from './CardHead'
 import { cardColors, type CardColors } from './palette'
-import { IconLine, useCardStyle } from './pieces'
 import type { SectionProps } from './slots'
 import { SectionCards, StudentSection } from './StudentSection'
 import { TabRow } from './TabRow'
-import { listOf, useSectionLoad } from './useSectionLoad'
 
 const TABS = [
   { kind: 'School Notice', label: 'notices.school', icon: 'schoolNoticeIcon' },

@@ -8,7 +8,7 @@ import {
   type DashboardNote,
 } from '@/api/endpoints/dashboards'
 import { branchAndYear } from '@/api/replies'
-import { DATE_FORMAT, showDate, wire, type DateRange } from '@/app/dates'
+import { showDate, type DateRange } from '@/app/dates'
 import { useAccess } from '@/app/rights/useAccess'
 import { ROUTES } from '@/app/routes'
 import { useScope } from '@/app/session/scope'
@@ -16,14 +16,15 @@ import type { Id } from '@/app/session/types'
 import { Touch } from '@/ui/controls/Touch'
 import { pickOne } from '@/ui/dialogs/questions'
 import { makeStyle } from '@/ui/theme'
-import { FilterField, PeriodField } from './FilterField'
-import { joined } from './lines'
+import { FilterField, PeriodField } from '../FilterField'
+import { daysOf, fromToday, joined, listOf } from '../lines'
+import { CardText, IconLine } from '../pieces'
+import { useSectionLoad } from '../useSectionLoad'
+import { CardHead, useCardStyle } from './CardHead'
 import { cardColors, type CardColors } from './palette'
-import { CardHead, CardText, IconLine, useCardStyle } from './pieces'
 import type { SectionProps } from './slots'
 import { SectionCards, StudentSection } from './StudentSection'
 import { TabRow } from './TabRow'
-import { listOf, useSectionLoad } from './useSectionLoad'
 
 const TABS = [
   { kind: 'homework', feature: 'student_homework', label: 'homework', icon: 'examIcon' },
@@ -31,8 +32,6 @@ const TABS = [
   { kind: 'classwork', feature: 'student_classwork', label: 'classwork', icon: 'classworkIcon2' },
 ] as const
 const SHORT = 100
-
-const today = (): DateRange => ({ startDate: wire(new Date()), endDate: wire(new Date()) })
 
 export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
   const tabs = TABS.filter(({ feature }) => hasStudAccess(feature))
@@ -42,19 +41,20 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const [kind, setKind] = useState(tabs[0]?.kind ?? 'homework')
-  const [period, setPeriod] = useState<DateRange | undefined>(today)
+  const [period, setPeriod] = useState<DateRange | undefined>(fromToday)
   const [subject, setSubject] = useState<{ value: Id; label: string }>()
 
   const [askSubjects] = useGetSubjectListForStudentMutation()
   const subjects = useSectionLoad([askSubjects], (place) => place)
+  const [work_date, submission_date] = daysOf(period)
   const load = useSectionLoad(
     useDashboardStudentNotesMutation(),
     (place) => ({
       ...place,
       attachment_type: kind,
       subject_id: subject?.value ?? null,
-      work_date: wire(period?.startDate, DATE_FORMAT.DD_MM_YYYY),
-      submission_date: wire(period?.endDate, DATE_FORMAT.DD_MM_YYYY),
+      work_date,
+      submission_date,
     }),
     refreshCount,
   )
@@ -77,13 +77,13 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
   return (
     <StudentSection heading={{ title: `${t('todays')} ${t(kind)}`, onViewAll }}>
       <View style={style.filters}>
-        <PeriodField period={period} onChange={setPeriod} style={[frame, style.period]} />
+        <PeriodField period={period} onChoose={setPeriod} onClear={() => setPeriod(undefined)} style={style.period} />
         <FilterField
-          placeholder={t('subject')}
+          label="subject"
           value={subject?.label}
           onPress={chooseSubject}
           onClear={() => setSubject(undefined)}
-          style={[frame, style.subject]}
+          style={style.subject}
         />
       </View>
       <View style={frame}>

@@ -1,28 +1,27 @@
-import { memo, useCallback, useState } from 'react'
+import { memo, useCallback, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
 import { useGetStudentProfileDetailsMutation } from '@/api/endpoints/students'
-import { usePermissionAccess, useRightsState } from '@/app/rights/load'
+import { useRightsState } from '@/app/rights/load'
 import { useAccess } from '@/app/rights/useAccess'
 import { useAuthState } from '@/app/session/useAuthState'
 import { getEnvConfig } from '@/app/settings'
 import { EmptyView } from '@/ui/controls/EmptyView'
-import { PullPage } from '@/ui/lists/PullPage'
-import { TryAgain } from '@/ui/lists/TryAgain'
 import { COLORS, makeStyle } from '@/ui/theme'
 import { GreetingHeader } from '../GreetingHeader'
+import { HomePage, useRefresh } from '../HomePage'
+import { joined } from '../lines'
 import { useOneByOne } from '../useOneByOne'
+import { useSectionLoad } from '../useSectionLoad'
 import { AttenReportSection } from './AttenReportSection'
 import { FeesSection } from './FeesSection'
 import { FinishedExamSection } from './FinishedExamSection'
 import { ImageCarousel } from './ImageCarousel'
-import { joined } from './lines'
 import { NoticeSection } from './NoticeSection'
 import { ResourceSection } from './ResourceSection'
 import { slotsOf, type HasStudAccess } from './slots'
 import { TodayLectureSection } from './TodayLectureSection'
 import { UpcommingUpdateSection } from './UpcommingUpdateSection'
-import { useSectionLoad } from './useSectionLoad'
 
 const SECTIONS = {
   banner: memo(ImageCarousel),
@@ -38,7 +37,7 @@ const SECTIONS = {
 /** Phones then keep the topmost slot in view where it is while those above it fill; a browser does so unasked. */
 const KEEP_PLACE = { minIndexForVisible: 0 }
 
-function StudentHeader() {
+function StudentHeader({ refreshButton }: { refreshButton: ReactNode }) {
   const { user } = useAuthState()
   const { t } = useTranslation()
   // after a switch the id comes only with the profile
@@ -49,17 +48,15 @@ function StudentHeader() {
   const className = profile.data?.data?.batch_detail?.class?.name
   // a blank keeps the line's room, so the name doesn't move when the class comes
   const classLine = (!profile.isLoading && joined([className, roll], ' ')) || ' '
-  return (
-    <GreetingHeader name={joined([user?.stuFirstName, user?.stuLastName], ' ')} fallbackLine={classLine} delay={100} />
-  )
+  const name = joined([user?.stuFirstName, user?.stuLastName], ' ')
+  return <GreetingHeader name={name} fallbackLine={classLine} delay={100} refreshButton={refreshButton} />
 }
 
 export default function StudentDashboard() {
   const { can, hasInsModuleAccess } = useAccess()
-  const { getPermissionAccess } = usePermissionAccess()
   const rights = useRightsState()
   const style = useStudentDashboardStyle()
-  const [refreshCount, setRefreshCount] = useState(1)
+  const { refreshCount, refresh } = useRefresh()
 
   const hasStudAccess: HasStudAccess = useCallback(
     (feature, modules = []) => can(feature) && modules.every(hasInsModuleAccess),
@@ -68,39 +65,30 @@ export default function StudentDashboard() {
   const { slots, hasAny } = slotsOf(hasStudAccess, getEnvConfig('API_SLUG'))
   const built = useOneByOne(slots)
 
-  function onRefresh() {
-    getPermissionAccess()
-    setRefreshCount((count) => count + 1)
-  }
-
   return (
-    <View style={style.screen}>
-      <StudentHeader />
-      <PullPage onPull={onRefresh} contentContainerStyle={style.body} maintainVisibleContentPosition={KEEP_PLACE}>
-        <View collapsable={false} style={style.top} />
-        {built.map((id) => {
-          const Section = SECTIONS[id]
-          return (
-            <View key={id} testID={id} collapsable={false}>
-              <View style={style.content}>
-                <Section refreshCount={refreshCount} hasStudAccess={hasStudAccess} />
-              </View>
+    <HomePage
+      top={(button) => <StudentHeader refreshButton={button} />}
+      onPull={refresh}
+      maintainVisibleContentPosition={KEEP_PLACE}
+    >
+      <View collapsable={false} style={style.top} />
+      {built.map((id) => {
+        const Section = SECTIONS[id]
+        return (
+          <View key={id} testID={id} collapsable={false}>
+            <View style={style.content}>
+              <Section refreshCount={refreshCount} hasStudAccess={hasStudAccess} />
             </View>
-          )
-        })}
-        {rights === 'failed' && <TryAgain onPress={getPermissionAccess} />}
-        {!hasAny && rights === 'loading' && (
-          <ActivityIndicator size="large" color={COLORS.primary} style={style.wait} />
-        )}
-        {!hasAny && rights === 'known' && <EmptyView actionName="data" />}
-      </PullPage>
-    </View>
+          </View>
+        )
+      })}
+      {!hasAny && rights === 'loading' && <ActivityIndicator size="large" color={COLORS.primary} style={style.wait} />}
+      {!hasAny && rights === 'known' && <EmptyView actionName="data" />}
+    </HomePage>
   )
 }
 
-const useStudentDashboardStyle = makeStyle(({ colors, hp }) => ({
-  screen: { flex: 1, backgroundColor: colors.mainBg },
-  body: { paddingHorizontal: 14, paddingBottom: 28 },
+const useStudentDashboardStyle = makeStyle(({ hp }) => ({
   // what keeps its place on a page not yet scrolled, so that a late first section isn't left above the screen
   top: { height: 2 },
   // a browser lets go of what is zooming or replaced: it must hold on to the slot

@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
-import { ActivityIndicator, View } from 'react-native'
-import { EmptyView } from '@/ui/controls/EmptyView'
+import { View } from 'react-native'
 import { Enter } from '@/ui/controls/Enter'
-import { Touch } from '@/ui/controls/Touch'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { COLORS, makeStyle } from '@/ui/theme'
-import { CardText, useCardStyle } from './pieces'
-import type { SectionLoad } from './useSectionLoad'
+import { makeStyle } from '@/ui/theme'
+import { CardText, NoRows, ViewAll } from '../pieces'
+import type { SectionLoad } from '../useSectionLoad'
+import { useCardStyle } from './CardHead'
 
 type Props = {
   heading?: { title: string; onViewAll: () => void }
@@ -22,7 +20,6 @@ type Props = {
 export function StudentSection({ heading, optional, delay = 100, children }: Props) {
   const style = useStudentSectionStyle()
   const { frame } = useCardStyle()
-  const { t } = useTranslation()
   if (optional?.isEmpty && !optional.load.failed) return null
   return (
     <Enter duration={800} delay={delay} style={style.section}>
@@ -31,11 +28,7 @@ export function StudentSection({ heading, optional, delay = 100, children }: Pro
           <CardText role="heading" size={18} fontWeight="semiBold" style={style.title}>
             {heading.title}
           </CardText>
-          <Touch aria-label={`${t('view-all')}: ${heading.title}`} hitSlop={12} onPress={heading.onViewAll}>
-            <CardText fontWeight="medium" color={COLORS.primary}>
-              {t('view-all')}
-            </CardText>
-          </Touch>
+          <ViewAll title={heading.title} onPress={heading.onViewAll} />
         </View>
       )}
       {optional?.load.failed ? <TryAgain style={frame} onPress={optional.load.reload} /> : children}
@@ -49,15 +42,13 @@ type CardsProps = { load: SectionLoad; emptyWord: string; children: ReactNode[] 
 export function SectionCards({ load, emptyWord, children }: CardsProps) {
   const style = useStudentSectionStyle()
   if (children.length) return <View style={style.cards}>{children}</View>
-  if (load.isLoading) return <ActivityIndicator color={COLORS.primary} style={style.instead} />
-  if (load.failed) return <TryAgain onPress={load.reload} style={style.instead} />
-  return <EmptyView actionName={emptyWord} style={style.instead} />
+  return <NoRows load={load} emptyWord={emptyWord} style={style.instead} />
 }
 
 const useStudentSectionStyle = makeStyle(({ wp }) => ({
   section: { gap: 12, paddingBottom: 28 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },
-  instead: { height: 180, justifyContent: 'center' },
+  instead: { height: 180 },
   cards: { padding: wp(12), gap: 14 },
 }))

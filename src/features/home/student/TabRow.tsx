@@ -4,7 +4,7 @@ import { AppIcon } from '@/ui/controls/AppIcon'
 import { Touch } from '@/ui/controls/Touch'
 import type { IconName } from '@/ui/icons'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
-import { CardText } from './pieces'
+import { CardText } from '../pieces'
 
 type Props<Kind> = {
   tabs: readonly { kind: Kind; label: string; icon: IconName }[]

@@ -6,12 +6,13 @@ import { isSet } from '@/app/rights/access'
 import { ROUTES } from '@/app/routes'
 import { useAuthState } from '@/app/session/useAuthState'
 import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
-import { joined } from './lines'
+import { joined, listOf } from '../lines'
+import { CardText, IconLine } from '../pieces'
+import { useSectionLoad } from '../useSectionLoad'
+import { InitialBadge } from './CardHead'
 import { cardColors, type CardColors } from './palette'
-import { CardText, IconLine, InitialBadge } from './pieces'
 import type { SectionProps } from './slots'
 import { StudentSection } from './StudentSection'
-import { listOf, useSectionLoad } from './useSectionLoad'
 
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 

@@ -8,18 +8,20 @@ import {
   type DashboardUpcomingEvent,
   type DashboardUpcomingExam,
 } from '@/api/endpoints/dashboards'
-import { DATE_FORMAT, showDate, wire, type DateRange } from '@/app/dates'
+import { showDate, wire, type DateRange } from '@/app/dates'
 import { useAccess } from '@/app/rights/useAccess'
 import { ROUTES } from '@/app/routes'
 import { addAlphaToHex, makeStyle } from '@/ui/theme'
-import { PeriodField } from './FilterField'
-import { examDays, joined, subjectsOf } from './lines'
+import { PeriodField } from '../FilterField'
+import { daysOf, joined, listOf } from '../lines'
+import { CardText, Chip, IconLine } from '../pieces'
+import { useSectionLoad } from '../useSectionLoad'
+import { CardHead, useCardStyle } from './CardHead'
+import { examDays, subjectsOf } from './figures'
 import { cardColors, type CardColors } from './palette'
-import { CardHead, CardText, Chip, IconLine, useCardStyle } from './pieces'
 import type { SectionProps } from './slots'
 import { SectionCards, StudentSection } from './StudentSection'
 import { TabRow } from './TabRow'
-import { listOf, useSectionLoad } from './useSectionLoad'
 
 const TABS = [
   { kind: 'exam', feature: 'student_exam', label: 'exams', icon: 'examIcon' },
@@ -35,11 +37,9 @@ export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionP
   const [tab, setTab] = useState(tabs[0]?.kind)
   const [period, setPeriod] = useState<DateRange>()
 
-  const days = {
-    start_time: wire(period?.startDate, DATE_FORMAT.DD_MM_YYYY),
-    end_time: wire(period?.endDate, DATE_FORMAT.DD_MM_YYYY),
-  }
-  const bodyOf = (kind: typeof tab) => (place: object) => (kind === tab ? { ...place, ...days } : undefined)
+  const [start_time, end_time] = daysOf(period)
+  const bodyOf = (kind: typeof tab) => (place: object) =>
+    kind === tab ? { ...place, start_time, end_time } : undefined
   const exams = useSectionLoad(useDashboardUpcomingExamsMutation(), bodyOf('exam'), refreshCount)
   const events = useSectionLoad(useDashboardUpcomingEventsMutation(), bodyOf('event'), refreshCount)
 
@@ -51,8 +51,9 @@ export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionP
         <TabRow tabs={tabs} current={tab} onTap={setTab} />
         <PeriodField
           period={period}
-          minDate={wire(new Date())}
-          onChange={setPeriod}
+          min={wire(new Date())}
+          onChoose={setPeriod}
+          onClear={() => setPeriod(undefined)}
           isArrowApart
           style={style.period}
         />
@@ -79,8 +80,9 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
   const style = useUpcomingUpdateSectionStyle()
   const { card } = useCardStyle()
   const { t } = useTranslation()
+  const fill = addAlphaToHex(accent, 0.2)
   const type = !!exam.exam_type_name && (
-    <Chip accent={accent} color={accent} size={12} fontWeight="medium" box={style.type}>
+    <Chip fill={fill} color={accent} size={12} fontWeight="medium" box={style.type}>
       {exam.exam_type_name}
     </Chip>
   )
@@ -92,7 +94,7 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
       <View style={style.subjects}>
         <CardText>{t('dashboard.subjects')}</CardText>
         {subjectsOf(exam.subjects).map((name, i) => (
-          <Chip key={i} accent={accent} fontWeight="semiBold" textTransform="capitalize">
+          <Chip key={i} fill={fill} fontWeight="semiBold" textTransform="capitalize">
             {name}
           </Chip>
         ))}
@@ -121,7 +123,7 @@ function EventCard({ event, background, accent }: CardColors & { event: Dashboar
 }
 
 const useUpcomingUpdateSectionStyle = makeStyle(({ colors, wp }) => ({
-  period: { margin: wp(12), marginBottom: 0, backgroundColor: addAlphaToHex(colors.primary, 0.08) },
+  period: { margin: wp(12), marginBottom: 0, borderWidth: 0, backgroundColor: addAlphaToHex(colors.primary, 0.08) },
   type: { maxWidth: wp(120) },
   subjects: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
 }))

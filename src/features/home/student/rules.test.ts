@@ -1,5 +1,5 @@
 import type { Feature } from '@/app/rights/keys'
-import { examDays, paidOf, subjectsOf, wholeMarks } from './lines'
+import { examDays, paidOf, subjectsOf, wholeMarks } from './figures'
 import { slotsOf } from './slots'
 
 test.each<[Feature[], string[], string, string[], boolean]>([

@@ -1,9 +1,10 @@
 import { SLUGS, type Feature } from '@/app/rights/keys'
+import type { SectionProps as DashboardProps } from '../HomePage'
 
 /** May the student see this, and has the institute every module it needs? */
 export type HasStudAccess = (feature: Feature, modules?: string[]) => boolean
 
-export type SectionProps = { refreshCount: number; hasStudAccess: HasStudAccess }
+export type SectionProps = DashboardProps & { hasStudAccess: HasStudAccess }
 
 /** The dashboard's places from top to bottom, and whether the student may see anything at all. */
 export function slotsOf(has: HasStudAccess, slug: string | undefined) {

@@ -3,11 +3,7 @@ import type { FeeCategoryTotal } from '@/api/endpoints/fees'
 import type { Figure } from '@/api/replies'
 import { showDate } from '@/app/dates'
 import { num } from '@/app/format'
-
-type Text = string | null | undefined
-
-/** Those of the parts that are there. */
-export const joined = (parts: Text[], between: string) => parts.filter(Boolean).join(between)
+import { bracketed, joined, type Text } from '../lines'
 
 export const subjectsOf = (subjects: Text) => subjects?.split(',').filter((name) => name.trim()) ?? []
 
@@ -16,7 +12,7 @@ export function examDays(exam: Omit<DashboardUpcomingExam, 'exam_name'>, pattern
   const start = showDate(exam.start_date, pattern)
   if (exam.subjects?.includes(',')) return joined([start, showDate(exam.end_date, pattern)], ` ${to} `)
   const times = joined([exam.start_time, exam.end_time], ' - ')
-  return joined([start, times && `(${times})`], ' ')
+  return joined([start, bracketed(times)], ' ')
 }
 
 export function wholeMarks(marks: Figure | null | undefined) {

@@ -1,15 +1,9 @@
 import type { ReactNode } from 'react'
-import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { View } from 'react-native'
 import { AppIcon } from '@/ui/controls/AppIcon'
-import { AppText, type AppTextProps } from '@/ui/controls/AppText'
 import type { IconName } from '@/ui/icons'
-import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
-
-/** A text whose size follows the screen's width, so that a card breaks its lines alike on every phone. */
-export function CardText({ size = 14, color = COLORS.black, ...text }: AppTextProps) {
-  const { wp } = useResponsiveScreen()
-  return <AppText size={wp(size)} color={color} {...text} />
-}
+import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
+import { CardText } from '../pieces'
 
 type Accent = { accent: string }
 
@@ -53,40 +47,10 @@ export function CardHead({ name, accent, tag, right, children }: HeadProps) {
   )
 }
 
-type LineProps = Accent & { icon: IconName; text?: string | null; numberOfLines?: number; style?: StyleProp<ViewStyle> }
-
-export function IconLine({ icon, accent, text, numberOfLines, style }: LineProps) {
-  const look = useCardStyle()
-  const { wp } = useResponsiveScreen()
-  return (
-    <View style={[look.line, style]}>
-      <View style={look.icon}>
-        <AppIcon name={icon} size={wp(15)} color={accent} />
-      </View>
-      <CardText numberOfLines={numberOfLines} style={look.lineText}>
-        {text}
-      </CardText>
-    </View>
-  )
-}
-
-export function Chip({ accent, box, ...text }: Accent & AppTextProps & { box?: StyleProp<ViewStyle> }) {
-  const style = useCardStyle()
-  return (
-    <View style={[style.chip, { backgroundColor: addAlphaToHex(accent, 0.2) }, box]}>
-      <CardText size={13} {...text} />
-    </View>
-  )
-}
-
 export const useCardStyle = makeStyle(({ colors, wp }) => ({
   frame: { backgroundColor: colors.white, borderWidth: 1, borderColor: colors.lightGray, borderRadius: 12 },
   card: { borderRadius: 12, padding: wp(12), gap: 8 },
   head: { flexDirection: 'row', gap: wp(10) },
   titles: { flex: 1, justifyContent: 'center' },
   badge: { width: wp(40), height: wp(40), borderRadius: wp(20), alignItems: 'center', justifyContent: 'center' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: wp(8) },
-  icon: { width: wp(16), alignItems: 'center' },
-  lineText: { flexShrink: 1 },
-  chip: { alignSelf: 'flex-start', maxWidth: '100%', borderRadius: 8, paddingHorizontal: wp(10), paddingVertical: 3 },
 }))

@@ -1,0 +1,113 @@
+import { useTranslation } from 'react-i18next'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { showDate, type DateRange } from '@/app/dates'
+import { useAccess } from '@/app/rights/useAccess'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { IconButton, Touch } from '@/ui/controls/Touch'
+import { pickPeriod } from '@/ui/dialogs/questions'
+import type { IconName } from '@/ui/icons'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
+import { fromToday, joined } from './lines'
+import { CardText } from './pieces'
+
+type Shared = {
+  /** makes it a filter that can be taken away: a taller field, its icon in front and a cross at its end */
+  onClear?: () => void
+  /** a tap on the arrow opens nothing */
+  isArrowApart?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+type Props = Shared & {
+  /** a translation key; shows while there is no `value` */
+  label: string
+  value?: string
+  icon?: IconName
+  onPress: () => void
+}
+
+/** Shows what a section's rows are chosen by. */
+export function FilterField({ label, value, icon, onPress, onClear, isArrowApart, style }: Props) {
+  const look = useFilterFieldStyle()
+  const { wp } = useResponsiveScreen()
+  const { t } = useTranslation()
+  const picture = icon && <AppIcon name={icon} size={wp(15)} color={COLORS.primary} />
+  const end =
+    value && onClear ? (
+      <IconButton
+        icon="xmark"
+        label={`${t('clear')}: ${t(label)}`}
+        size={wp(15)}
+        color={COLORS.black}
+        hitSlop={4}
+        style={look.end}
+        onPress={onClear}
+      />
+    ) : (
+      <View style={look.end}>
+        {(!onClear && picture) || <AppIcon name="solidDownArrow" size={wp(16)} color={COLORS.text} />}
+      </View>
+    )
+  const isEndApart = isArrowApart || (value && onClear)
+
+  return (
+    <View style={[look.field, onClear && look.tall, style]}>
+      <Touch aria-label={joined([t(label), value], ', ')} hitSlop={4} style={look.opener} onPress={onPress}>
+        {onClear && picture}
+        <CardText
+          size={12.5}
+          color={value ? COLORS.black : COLORS.text}
+          numberOfLines={onClear ? 2 : 1}
+          style={look.text}
+        >
+          {value || t(label)}
+        </CardText>
+        {!isEndApart && end}
+      </Touch>
+      {!!isEndApart && end}
+    </View>
+  )
+}
+
+type PeriodProps = Shared & {
+  period?: DateRange
+  min?: string
+  /** what it says of the first and the last day; "first To last" unless given */
+  tell?: (first: string, last: string) => string
+  onChoose: (period: DateRange) => void
+}
+
+export const firstDayOnly = (first: string) => `${first}...`
+
+/** A section's period. A reset in its dialog leads back to today, unless the field has a cross to take the period away. */
+export function PeriodField({ period, min, tell, onChoose, ...field }: PeriodProps) {
+  const { DT_FORMAT } = useAccess()
+  const { t } = useTranslation()
+
+  async function openDatePicker() {
+    const chosen = await pickPeriod({ selected: period, min })
+    if (chosen) onChoose(chosen)
+    else if (chosen === null && !field.onClear) onChoose(fromToday())
+  }
+
+  const first = showDate(period?.startDate, DT_FORMAT)
+  const last = showDate(period?.endDate, DT_FORMAT)
+  const value = period && (tell?.(first, last) ?? `${first} ${t('to')} ${last}`)
+  return <FilterField label="select_date" icon="dashboardDate" value={value} onPress={openDatePicker} {...field} />
+}
+
+const useFilterFieldStyle = makeStyle(({ colors, wp, hp }) => ({
+  field: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    height: Math.max(28, hp(32)),
+    borderWidth: 1,
+    borderColor: colors.lightGray,
+    borderRadius: 6,
+    backgroundColor: colors.white,
+  },
+  tall: { height: Math.max(42, wp(45)), borderRadius: 10 },
+  opener: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: wp(9), gap: wp(5) },
+  text: { flexGrow: 1, flexShrink: 1 },
+  end: { width: wp(28), alignItems: 'center', justifyContent: 'center' },
+}))

@@ -1,0 +1,138 @@
+import { useTranslation } from 'react-i18next'
+import { ActivityIndicator, View, type StyleProp, type ViewStyle } from 'react-native'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText, type AppTextProps } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { Touch, type TouchProps } from '@/ui/controls/Touch'
+import type { IconName } from '@/ui/icons'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
+import type { Text } from './lines'
+import type { SectionLoad } from './useSectionLoad'
+
+type Styled = { style?: StyleProp<ViewStyle> }
+
+const SMALLEST = 11
+
+/** A text whose size follows the screen's width, so that a card breaks its lines alike on every phone. */
+export function CardText({ size = 14, color = COLORS.black, ...text }: AppTextProps) {
+  const { wp } = useResponsiveScreen()
+  return <AppText size={Math.max(SMALLEST, wp(size))} color={color} {...text} />
+}
+
+/** A text of one line. */
+export const Line = (text: AppTextProps) => <CardText numberOfLines={1} {...text} />
+
+/** What a row is about, and under it where that belongs. */
+export const NameLines = ({ name, under }: { name: Text; under: Text }) => (
+  <>
+    <Line fontWeight="semiBold" textTransform="capitalize">
+      {name}
+    </Line>
+    <Line size={12} color={COLORS.text} textTransform="capitalize">
+      {under}
+    </Line>
+  </>
+)
+
+type IconLineProps = Styled &
+  Pick<AppTextProps, 'size' | 'numberOfLines'> & { icon: IconName; accent: string; text: Text }
+
+export function IconLine({ icon, accent, text, style, ...letters }: IconLineProps) {
+  const look = usePiecesStyle()
+  const { wp } = useResponsiveScreen()
+  return (
+    <View style={[look.line, style]}>
+      <View style={look.icon}>
+        <AppIcon name={icon} size={wp(15)} color={accent} />
+      </View>
+      <CardText style={look.shrinks} {...letters}>
+        {text}
+      </CardText>
+    </View>
+  )
+}
+
+export function Chip({ fill, box, ...text }: AppTextProps & { fill: string; box?: StyleProp<ViewStyle> }) {
+  const style = usePiecesStyle()
+  return (
+    <View style={[style.chip, { backgroundColor: fill }, box]}>
+      <CardText size={13} {...text} />
+    </View>
+  )
+}
+
+/** A small button; `children` stand before its label, which is a translation key. */
+export function Pill({
+  label,
+  fill = COLORS.primary,
+  children,
+  style,
+  ...touch
+}: TouchProps & { label: string; fill?: string }) {
+  const look = usePiecesStyle()
+  const { t } = useTranslation()
+  return (
+    <Touch hitSlop={6} style={[look.pill, { backgroundColor: fill }, style]} {...touch}>
+      {children}
+      <Line size={12} fontWeight="medium" color={COLORS.white}>
+        {t(label)}
+      </Line>
+    </Touch>
+  )
+}
+
+/** Leads from the section called `title` to its own screen. */
+export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: boolean; onPress: () => void }) {
+  const style = usePiecesStyle()
+  const { t } = useTranslation()
+  const touch = { 'aria-label': `${t('view-all')}: ${title}`, hitSlop: 12, onPress }
+  return isPill ? (
+    <Pill label="view-all" style={style.viewAll} {...touch}>
+      <View style={style.eye}>
+        <AppIcon name="showEye" size={10} color={COLORS.primary} />
+      </View>
+    </Pill>
+  ) : (
+    <Touch {...touch}>
+      <CardText fontWeight="medium" color={COLORS.primary}>
+        {t('view-all')}
+      </CardText>
+    </Touch>
+  )
+}
+
+/** In the place of rows: that they are on their way, that they failed to come, or that there are none. */
+export function NoRows({ load, emptyWord, style }: Styled & { load: SectionLoad; emptyWord?: string }) {
+  const look = usePiecesStyle()
+  if (load.isLoading)
+    return <ActivityIndicator size="large" color={COLORS.primary} aria-label="Loading" style={style} />
+  if (load.failed) return <TryAgain onPress={load.reload} style={[look.again, style]} />
+  return <EmptyView actionName={emptyWord} style={style} />
+}
+
+const usePiecesStyle = makeStyle(({ colors, wp }) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: wp(8) },
+  icon: { width: wp(16), alignItems: 'center' },
+  shrinks: { flexShrink: 1 },
+  chip: { alignSelf: 'flex-start', maxWidth: '100%', borderRadius: 8, paddingHorizontal: wp(10), paddingVertical: 3 },
+  pill: {
+    minHeight: 26,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    paddingHorizontal: 10,
+    borderRadius: 20,
+  },
+  viewAll: { paddingLeft: 4 },
+  eye: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+  again: { padding: 0, justifyContent: 'center' },
+}))
