@@ -6,8 +6,8 @@ import { SIGN_INS } from './signIns'
 
 /** To an Android phone or emulator "localhost" is itself: once it is there, the school's port is led to this machine. */
 function leadPortHere() {
-  const { ANDROID_HOME } = process.env
-  const adb = ANDROID_HOME ? path.join(ANDROID_HOME, 'platform-tools', 'adb') : 'adb'
+  const tools = process.env.ANDROID_HOME
+  const adb = tools ? path.join(tools, 'platform-tools', 'adb') : 'adb'
   const words = ['reverse', `tcp:${SCHOOL_PORT}`, `tcp:${SCHOOL_PORT}`]
   const waiting = spawn(adb, ['wait-for-device', ...words], { stdio: 'ignore' })
   waiting.on('error', () => undefined)
