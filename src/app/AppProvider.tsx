@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react'
 import { Platform, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import { watchHistory } from '@/device/dialogKeys'
+import { keepClicksOnScreen, watchHistory } from '@/device/dialogKeys'
 import { TouchRoot } from '@/device/TouchRoot'
 import { DialogStack } from '@/ui/dialogs/DialogStack'
 import { warnWithoutNetwork } from '@/ui/dialogs/network'
@@ -30,6 +30,7 @@ function leaveDialogsBehind() {
 export function AppProvider({ children }: { children: ReactNode }) {
   useEffect(() => warnWithoutNetwork(), [])
   useEffect(() => watchHistory(leaveDialogsBehind), [])
+  useEffect(() => keepClicksOnScreen(screenKey), [])
   return (
     <TouchRoot>
       <SafeAreaProvider>

@@ -13,5 +13,6 @@ type Stop = (() => void) | undefined
 
 // the rest is what only a browser needs
 export const watchHistory = (_onMove: () => void): Stop => undefined
+export const keepClicksOnScreen = (_screenKey: () => unknown): Stop => undefined
 export const watchEscape = (_view: View | null, _onEscape: () => void): Stop => undefined
 export const holdFocus = (_layer: View | null, _isTop: boolean): Stop => undefined

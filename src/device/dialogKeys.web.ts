@@ -17,6 +17,18 @@ export const holdBack = (onBack: () => void) => watchEscape(null, onBack)
 /** Tells of a step through the browser's history, before the screens follow it. */
 export const watchHistory = (onMove: () => void) => listen('popstate', onMove)
 
+/** A browser changes screens at once: the second half of a double click isn't meant for the one that the first opened. */
+export function keepClicksOnScreen(screenKey: () => unknown) {
+  let former: unknown
+  return listen('click', (click) => {
+    if (click.detail > 1 && screenKey() !== former) {
+      click.stopPropagation()
+      click.preventDefault()
+    }
+    former = screenKey()
+  })
+}
+
 const lastFocused = new WeakMap<HTMLElement, HTMLElement>()
 
 /** Only the top layer can be reached by keyboard; one that comes back to the top gets its focus back where it was. */
