@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { batches, classes, make, type Staff, type Student } from './people'
 import { nested, page, type Call, type Routes } from './routes'
 import type { School } from './school'
+import { portraitUrl } from './slides'
 
 /** Present, absent or on leave: on every day one of 25 is absent and one on leave. */
 export const presence = (id: number, day: string) => 'al'[(id * 7 + dayjs(day).date()) % 25] ?? 'p'
@@ -16,8 +17,9 @@ const totals = ({ present, absent, leave }: ReturnType<typeof tally>) => ({
   total_leave: leave,
 })
 
-/** Those whose birthday lies in the asked period, the next one first. */
-function birthdays<Person extends Student | Staff>(people: Person[], { body }: Call) {
+/** Those whose birthday lies in the asked period, the next one first; some have a photo. */
+function birthdays<Person extends Student | Staff>(people: Person[], call: Call) {
+  const { body } = call
   const dayAndMonth = (day: string) => `${day.slice(3, 5)}-${day.slice(0, 2)}`
   const from = dayAndMonth(body.start_date)
   // a period may reach over the new year
@@ -27,7 +29,7 @@ function birthdays<Person extends Student | Staff>(people: Person[], { body }: C
     .map((person) => ({ person, at: place(person.birth_date.slice(5)) }))
     .filter(({ person, at }) => person.birth_date && at <= last)
     .sort((a, b) => a.at.localeCompare(b.at))
-    .map(({ person }) => person)
+    .map(({ person }, at) => ({ ...person, image: person.image ?? (at % 3 === 1 ? portraitUrl(call) : null) }))
 }
 
 /** What the first screens tell of the school's day. */

@@ -54,7 +54,7 @@ export function resources(school: School): Routes {
       work_date: school.day(day, TIMED),
       submission_date: i % 6 < 3 ? school.day(day + 2) : '',
       homework_type: 1 + (i % 2),
-      notes_attachments: make(i % 3, (file) => ({
+      notes_attachments: make((i + Math.floor(i / 6)) % 3, (file) => ({
         id: 10 * i + file,
         filename: `page-${file + 1}.pdf`,
         attachment_url: 'https://en.wikipedia.org/wiki/Homework',

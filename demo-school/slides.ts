@@ -1,7 +1,7 @@
 import { crc32, deflateSync } from 'node:zlib'
 import { make } from './people'
 import { Served } from './photos'
-import { Refusal, type Routes } from './routes'
+import { Refusal, type Call, type Routes } from './routes'
 
 const WIDTH = 750
 const HEIGHT = 320
@@ -71,6 +71,19 @@ const SCENES: Shape[][] = [
   [...day(0xffe9c9), ...cloud(430, 50), ...meadow, ...make(6, (i) => tree(70 + 115 * i, 300, 16 + 8 * i)).flat()],
 ]
 
+const PORTRAIT: Shape[] = [
+  box(0xfff2cc, 0, 0, WIDTH, HEIGHT),
+  disc(0x34a758, 375, 385, 150),
+  disc(0x33261d, 375, 128, 92),
+  disc(0xe0a878, 375, 160, 80),
+  disc(0xa0522d, 375, 180, 32),
+  disc(0xe0a878, 375, 168, 36),
+  ...[345, 405].map((x) => disc(0x33261d, x, 148, 8)),
+]
+
+/** Somebody's photo. */
+export const portraitUrl = ({ headers }: Call) => `http://${headers.host ?? 'demo.localhost'}/slides/portrait`
+
 function chunk(name: string, data: Buffer) {
   const bytes = Buffer.concat([Buffer.alloc(4), Buffer.from(name), data, Buffer.alloc(4)])
   bytes.writeUInt32BE(data.length)
@@ -107,7 +120,7 @@ export const slides = (): Routes => ({
     data: SCENES.map((_scene, i) => ({ attachment_url: `http://${headers.host ?? 'demo.localhost'}/slides/${i + 1}` })),
   }),
   'GET slides/:number': ({ params }) => {
-    const scene = SCENES[Number(params.number) - 1]
+    const scene = params.number === 'portrait' ? PORTRAIT : SCENES[Number(params.number) - 1]
     if (!scene) return new Refusal(404, { errors: 'Not Found' })
     if (!painted.has(scene)) painted.set(scene, paint(scene))
     return painted.get(scene)

@@ -81,3 +81,23 @@ test('a chosen period is asked for, and still there after a visit to another scr
   const chosen = today.format('[10]-MM-YYYY [12]-MM-YYYY')
   await expect.poll(asked).toEqual([today.format('DD-MM-YYYY DD-MM-YYYY'), chosen, chosen])
 })
+
+test('a photo opens large, and links and numbers lead out of the app', async ({ page, openAs }) => {
+  await page.addInitScript('window.opened = []; window.open = (url) => opened.push(url)')
+  await openAs('admin@demo.school')
+  await card(page, 'Student Birthday').getByText('Upcoming').click()
+  await card(page, 'Student Birthday').getByRole('button', { name: 'View Image', disabled: false }).first().click()
+  const large = page.locator('[aria-modal] img')
+  await expect(large).toHaveJSProperty('naturalWidth', 750)
+  await page.keyboard.press('Escape')
+  await expect(large).toHaveCount(0)
+
+  await card(page, 'Videos Link').getByText('Click').first().click()
+  await card(page, 'Videos Link').getByText('page-1.pdf').first().click()
+  await expect
+    .poll(() => page.evaluate('opened'))
+    .toEqual([expect.stringMatching(/School$/), expect.stringMatching(/Homework$/)])
+  const dialled = page.waitForRequest(/^tel:/)
+  await card(page, 'Inquiry').getByText('+91 9925020000').click()
+  expect((await dialled).url()).toBe('tel:9925020000')
+})

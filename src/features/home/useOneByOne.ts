@@ -2,12 +2,13 @@ import { startTransition, useEffect, useState } from 'react'
 
 /** The sections, one more with each frame: the top of the page fills, and answers a touch, while the rest is built. */
 export function useOneByOne<Section>(sections: Section[]) {
-  const [count, setCount] = useState(0)
-  const isWhole = count >= sections.length
+  // not a count: one that is let in above the others must not push a built one out
+  const [built, setBuilt] = useState<Section[]>([])
+  const next = sections.find((section) => !built.includes(section))
   useEffect(() => {
-    if (isWhole) return
-    const frame = requestAnimationFrame(() => startTransition(() => setCount(count + 1)))
+    if (next === undefined) return
+    const frame = requestAnimationFrame(() => startTransition(() => setBuilt((former) => [...former, next])))
     return () => cancelAnimationFrame(frame)
-  }, [count, isWhole])
-  return sections.slice(0, count)
+  }, [next])
+  return sections.filter((section) => built.includes(section))
 }

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef, useState, type ReactNode } from 'react'
-import { Animated, Easing, KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native'
+import { Animated, Easing, KeyboardAvoidingView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
 import { DIALOGS, type DialogRow } from '@/app/dialogs'
 import { MODALS } from '@/app/routes'
 import { holdBack, holdFocus } from '@/device/dialogKeys'
@@ -82,7 +82,7 @@ const Dialog = memo(function Dialog({ dialog, isTop }: { dialog: OpenDialog; isT
         )}
       </Animated.View>
       {/* the second half of a double tap lands here, not on a row or on what lies below */}
-      {!isLoader && isMoving && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+      {!isLoader && isMoving && <View collapsable={false} style={[StyleSheet.absoluteFill, styles.shield]} />}
     </View>
   )
 })
@@ -90,6 +90,8 @@ const Dialog = memo(function Dialog({ dialog, isTop }: { dialog: OpenDialog; isT
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   letThrough: { pointerEvents: 'none' },
+  // or a double click marks all the dialog's text
+  shield: { userSelect: 'none' } as ViewStyle,
   backdrop: { backgroundColor: '#000' },
   sheet: { justifyContent: 'flex-end' },
   centre: { justifyContent: 'center', alignItems: 'center' },
