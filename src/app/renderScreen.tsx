@@ -59,6 +59,8 @@ export async function renderScreen(route: RouteKey, { as, params, school: answer
   dialogs.set([])
   toasts.set(undefined)
 
+  // answers and motions come in their own time, as on a phone: a test waits for what shows
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
   const Screen = openedScreen(route)
   const others = Object.values(ROUTES).filter((name) => name !== ROUTES[route])
   render(

@@ -9,10 +9,18 @@ import { useFilters } from './useFilters'
 
 const ALL = { value: 0, label: 'all' }
 const show = (children: React.ReactNode) => render(<AppProvider>{children}</AppProvider>)
-const press = async (name: string | RegExp, role = 'button') =>
-  void fireEvent.press(await screen.findByRole(role, { name }))
 
-beforeEach(() => dialogs.set([]))
+/** A sheet answers on the next turn; until then its chip takes no other press. */
+async function press(name: string | RegExp, role = 'button') {
+  fireEvent.press(screen.getByRole(role, { name }))
+  await act(() => jest.advanceTimersByTimeAsync(100))
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  dialogs.set([])
+})
+afterEach(() => jest.useRealTimers())
 
 test.each([
   ['Exam Type', false, NewFilter, null],
@@ -50,7 +58,6 @@ describe('a panel of filters', () => {
   async function chooseClass(label: string) {
     await press(/^Class/)
     await press(label, 'radio')
-    await screen.findByRole('button', { name: `Class, ${label}` })
   }
 
   beforeEach(async () => {
@@ -62,18 +69,17 @@ describe('a panel of filters', () => {
 
   test('asks for the class first; another class empties the batches and offers its own', async () => {
     await press('Batch')
-    expect(await screen.findByText('Please select class')).toBeOnTheScreen()
+    expect(screen.getByText('Please select class')).toBeOnTheScreen()
     await chooseClass('Five')
     await press('Batch')
     await press('5 A', 'checkbox')
     await press('Apply')
     await press('Batch, (1) batch Selected')
-    expect(await screen.findByRole('checkbox', { name: '5 A' })).toBeChecked()
+    expect(screen.getByRole('checkbox', { name: '5 A' })).toBeChecked()
     await press('Apply')
-    await act(() => new Promise((resolve) => setTimeout(resolve, 0)))
     await chooseClass('Six')
     await press('Batch')
-    expect(await screen.findByRole('checkbox', { name: '6 A' })).not.toBeChecked()
+    expect(screen.getByRole('checkbox', { name: '6 A' })).not.toBeChecked()
     expect(batches).toHaveBeenCalledTimes(2)
   })
 
@@ -87,7 +93,7 @@ describe('a panel of filters', () => {
     await press('Reset')
     await act(async () => answer({ data: [ALL] }))
     expect(batches).toHaveBeenCalledTimes(2)
-    expect(screen.queryByText('Apply')).toBeNull()
-    expect(screen.queryByText('Five')).toBeNull()
+    expect(screen.queryByText('Apply')).not.toBeOnTheScreen()
+    expect(screen.queryByText('Five')).not.toBeOnTheScreen()
   })
 })
