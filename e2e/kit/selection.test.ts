@@ -50,6 +50,17 @@ test('the day screen answers once, however often Apply is pressed', async ({ pag
   await answers(page).toEqual(['2025-03-20'])
 })
 
+test('a double click on Apply presses nothing on the screen underneath', async ({ page }) => {
+  await page.setViewportSize({ width: 414, height: 500 })
+  await press(page, 'One batch')
+  await page.getByRole('radio', { name: '1-B' }).click()
+  // "One batch" lies under it, and would open this screen again
+  await page.getByRole('button', { name: 'Apply' }).dblclick({ delay: 100 })
+  await press(page, 'Day screen')
+  await press(page, 'Apply')
+  await answers(page).toMatchObject([{ name: '1-B' }, '2025-03-12'])
+})
+
 test('batches: none is not handed back, one is, and several come in the order of the list', async ({ page }) => {
   await press(page, 'One batch')
   await press(page, 'Apply')
