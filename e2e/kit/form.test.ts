@@ -14,7 +14,7 @@ async function attach(page: Page, from: 'Files' | 'Camera', files: ReturnType<ty
   const chooser = page.waitForEvent('filechooser')
   await page.getByText(from, { exact: true }).click()
   await (await chooser).setFiles(files)
-  await expect(listed(page)).toHaveCount(count + files.length)
+  await expect(listed(page)).toHaveCount(Math.min(5, count + files.length))
   await expect(page.getByRole('dialog')).toHaveCount(0)
 }
 
@@ -56,11 +56,11 @@ test('files of 8,000,000 bytes are refused, one byte less is sent', async ({ pag
   ])
 })
 
-test('a sixth file is refused', async ({ page }) => {
+test('a sixth file is refused, among the first five or after them', async ({ page }) => {
   await attach(
     page,
     'Files',
-    ['a', 'b', 'c', 'd', 'e'].map((name) => pdf(`${name}.pdf`)),
+    ['a', 'b', 'c', 'd', 'e', 'f'].map((name) => pdf(`${name}.pdf`)),
   )
   await button(page, 'Upload Attachment').click()
   await expect(page.getByText('You can select a maximum of 5 files here.')).toBeVisible()

@@ -132,6 +132,8 @@ export function useFrame() {
 const scale = (width: number, height: number) => ({
   wp: (x: number) => (x * width) / 414,
   hp: (y: number) => (y * height) / 896,
+  /** `hp` for the size of a text, which on a short screen must stay readable: 14 gives no less than 12 */
+  fs: (size: number) => size * Math.max(height / 896, 6 / 7),
 })
 
 /** Sizes are drawn for a screen of 414 by 896 points and follow the one at hand. */

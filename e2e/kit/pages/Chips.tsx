@@ -32,7 +32,7 @@ const SAMPLE = {
   name: 'exam.exam_type',
   onRemove() {},
 }
-const ROW = { flexDirection: 'row', gap: 7, alignItems: 'flex-start' } as const
+const ROW = { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6, alignItems: 'flex-start' } as const
 
 /** What stands around a list: the header with its search, the filters, the pager. */
 export function Chips() {

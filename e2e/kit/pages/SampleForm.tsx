@@ -11,10 +11,12 @@ import type { PickerOption } from '@/ui/pickers/options'
 import { toUpload, withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
 import { Picker } from '@/ui/pickers/Picker'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
+import { showToaster } from '@/ui/toaster'
 
 type Values = { noticeType: number; role: PickerOption[]; faculty: PickerOption[]; title: string; description: string }
 
 const EMPLOYEES = 2
+const MOST_FILES = 5
 const ROLES = [{ value: 1, label: 'Faculty' }]
 const STAFF = [{ value: 1, label: 'Asha Patel' }]
 
@@ -27,6 +29,12 @@ export function SampleForm() {
   const [type, setType] = useState(1)
   const form = useAppForm<Values>(noticeFormSchema(files, type), { noticeType: type, title: '', description: '' })
   const [create] = useAction(useCreateNoticeMutation())
+
+  function attach(rows: PickedFile[], kind?: 'remove') {
+    const all = kind ? rows : withNewFiles(files, rows)
+    if (all.length > MOST_FILES) showToaster(t('validations.maximum_five_files'), 'E')
+    setFiles(all.slice(0, MOST_FILES))
+  }
 
   const save = ({ noticeType, title, description }: Values) =>
     create({
@@ -59,9 +67,9 @@ export function SampleForm() {
             placeholder: 'form_labels.choose_files',
             mode: 'custom',
             files,
-            disabled: files.length >= 5,
+            disabled: files.length >= MOST_FILES,
             disabledMessage: t('validations.maximum_five_files'),
-            onSelect: (rows: PickedFile[], kind?: 'remove') => setFiles(kind ? rows : withNewFiles(files, rows)),
+            onSelect: attach,
           },
         ]}
       />

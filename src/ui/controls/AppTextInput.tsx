@@ -139,7 +139,7 @@ export function AppTextInput({
   )
 }
 
-const useAppTextInputStyle = makeStyle(({ hp, colors }) => ({
+const useAppTextInputStyle = makeStyle(({ hp, fs, colors }) => ({
   row: { height: hp(50), flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   tall: { height: hp(120), alignItems: 'stretch' },
   search: { borderRadius: 25, borderWidth: 1, borderColor: colors.black },
@@ -156,7 +156,7 @@ const useAppTextInputStyle = makeStyle(({ hp, colors }) => ({
     paddingVertical: 0,
     paddingRight: 8,
     fontFamily: FONTS.medium,
-    fontSize: Platform.OS === 'android' ? hp(16) : 14,
+    fontSize: Platform.OS === 'android' ? fs(16) : 14,
     color: colors.black,
     ...NO_OUTLINE,
   },

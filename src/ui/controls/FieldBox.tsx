@@ -60,9 +60,9 @@ export function FieldBox({ label, text = '', color = COLORS.black, left, right, 
   )
 }
 
-const useFieldBoxStyle = makeStyle(({ hp }) => ({
+const useFieldBoxStyle = makeStyle(({ hp, fs }) => ({
   box: { height: hp(50), flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   icon: { width: hp(50), height: hp(50), alignItems: 'center', justifyContent: 'center' },
-  text: { flex: 1, fontSize: Platform.OS === 'android' ? hp(16) : 14 },
+  text: { flex: 1, fontSize: Platform.OS === 'android' ? fs(16) : 14 },
   start: { paddingLeft: hp(16) },
 }))

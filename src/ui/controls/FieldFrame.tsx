@@ -30,7 +30,7 @@ export function FieldFrame({ label = '', showAsterisk, error, style, focused, ch
   return (
     <View ref={use(FrameRef)} style={[label ? look.labelled : look.bare, style]}>
       {label !== null && (
-        <AppText fontWeight="medium" color={focused ? COLORS.primary : COLORS.black} numberOfLines={1}>
+        <AppText fontWeight="medium" color={focused ? COLORS.primary : COLORS.black}>
           {label}
           {showAsterisk && (
             <AppText size={16} color={COLORS.toastError}>
@@ -41,7 +41,7 @@ export function FieldFrame({ label = '', showAsterisk, error, style, focused, ch
       )}
       {children(error ? id : undefined)}
       {!!error && (
-        <AppText nativeID={id} size={12} fontWeight="medium" color={COLORS.errorLabel} role="alert">
+        <AppText nativeID={id} size={12} fontWeight="medium" color={COLORS.errorLabel} role="alert" style={look.error}>
           {t(error)}
         </AppText>
       )}
@@ -51,5 +51,6 @@ export function FieldFrame({ label = '', showAsterisk, error, style, focused, ch
 
 const useFieldFrameStyle = makeStyle(({ hp }) => ({
   labelled: { minHeight: hp(84), paddingBottom: hp(12) },
+  error: { marginTop: 2 },
   bare: { minHeight: hp(50) },
 }))

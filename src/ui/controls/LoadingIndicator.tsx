@@ -19,7 +19,7 @@ export function LoadingIndicator({ modal }: { modal: { params?: LoaderParams } }
   )
 }
 
-const useLoadingIndicatorStyle = makeStyle(({ colors, hp }) => ({
+const useLoadingIndicatorStyle = makeStyle(({ colors, hp, fs }) => ({
   box: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 35, gap: hp(12) },
-  message: { paddingHorizontal: 24, color: colors.white, fontSize: hp(18) },
+  message: { paddingHorizontal: 24, color: colors.white, fontSize: fs(18) },
 }))

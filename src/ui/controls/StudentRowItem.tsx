@@ -29,13 +29,13 @@ export const StudentRowItem = memo(function StudentRowItem({ label = '', value: 
   )
 })
 
-const useStudentDetailsStyle = makeStyle(({ colors, hp }) => ({
+const useStudentDetailsStyle = makeStyle(({ colors, fs }) => ({
   card: { marginVertical: 8, paddingVertical: 10, paddingHorizontal: 14, gap: 2, backgroundColor: colors.white },
   outlined: { borderWidth: 0.5, borderColor: colors.text, borderRadius: 8 },
   raised: {
     borderRadius: 16,
     boxShadow: `0 -3px 4.59px ${addAlphaToHex(colors.primary, 0.58)}, ${SHADOW.shadow2.boxShadow}`,
   },
-  label: { fontSize: hp(14), color: colors.text },
-  value: { fontSize: hp(15), color: colors.black },
+  label: { fontSize: fs(14), color: colors.text },
+  value: { fontSize: fs(15), color: colors.black },
 }))

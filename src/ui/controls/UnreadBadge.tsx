@@ -15,18 +15,18 @@ export function UnreadBadge({ count, style: place }: { count: number; style?: St
   )
 }
 
-const useUnreadBadgeStyle = makeStyle(({ colors, hp }) => ({
+const useUnreadBadgeStyle = makeStyle(({ colors, fs }) => ({
   disc: {
     position: 'absolute',
-    top: -hp(5),
-    right: -hp(5),
-    minWidth: hp(17),
-    height: hp(17),
-    paddingHorizontal: hp(3),
-    borderRadius: hp(9),
+    top: -fs(5),
+    right: -fs(5),
+    minWidth: fs(17),
+    height: fs(17),
+    paddingHorizontal: fs(3),
+    borderRadius: fs(9),
     backgroundColor: colors.red,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  count: { color: colors.white, fontSize: hp(12), lineHeight: hp(17) },
+  count: { color: colors.white, fontSize: fs(12), lineHeight: fs(17) },
 }))

@@ -4,7 +4,7 @@ import ColorPicker, { BrightnessSlider, colorKit, Panel3, type ColorFormatsObjec
 import { MODALS } from '@/app/routes'
 import { AppText } from '../controls/AppText'
 import { COLORS, makeStyle } from '../theme'
-import { finish } from './answer'
+import { finish, useOnce } from './answer'
 import { SheetButtons } from './SheetButtons'
 import { SheetFrame } from './SheetFrame'
 
@@ -21,7 +21,7 @@ export default function ColorPickerModal({ modal }: { modal: { params: ColorPick
   const { t } = useTranslation()
   const [color, setColor] = useState(value || '#fff')
   const spot = useRef(colorKit.HSV(color).object())
-  const isLeaving = useRef(false)
+  const once = useOnce()
 
   function choose({ hex, hsv }: ColorFormatsObject) {
     const { h, s, v } = colorKit.HSV(hsv).object()
@@ -31,12 +31,11 @@ export default function ColorPickerModal({ modal }: { modal: { params: ColorPick
     setColor(wantsLight ? colorKit.HEX({ h, s, v: 100 }) : hex)
   }
 
-  function leave(chosen?: string) {
-    if (isLeaving.current) return
-    isLeaving.current = true
-    if (chosen) onChange(chosen)
-    setTimeout(() => finish(MODALS.colorPickerModal, onClose), 300)
-  }
+  const leave = (chosen?: string) =>
+    once(() => {
+      if (chosen) onChange(chosen)
+      setTimeout(() => finish(MODALS.colorPickerModal, onClose), 300)
+    })
 
   return (
     <SheetFrame

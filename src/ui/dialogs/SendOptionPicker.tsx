@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { MODALS } from '@/app/routes'
-import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { AppTextInput } from '../controls/AppTextInput'
+import { CheckBox } from '../controls/CheckBox'
 import { Touch } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
+import { makeStyle } from '../theme'
 import { showToaster } from '../toaster'
 import { finish } from './answer'
 import { SheetButtons } from './SheetButtons'
@@ -57,11 +57,7 @@ export default function SendOptionPicker({ modal }: { modal: { params: SendOptio
               style={style.choice}
               onPress={() => setOptions((old) => ({ ...old, [who]: !old[who] }))}
             >
-              <AppIcon
-                name={options[who] ? 'squareCheckSolidIcon' : 'squareRegularIcon'}
-                size={24}
-                color={COLORS.primary}
-              />
+              <CheckBox on={options[who]} size={24} />
               <AppText fontWeight="medium">{t(who)}</AppText>
             </Touch>
           ))}

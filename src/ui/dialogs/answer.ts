@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import type { DialogName } from '@/app/dialogs'
 import { closeModal, dialogs, modalController } from './stack'
 
@@ -6,6 +7,16 @@ export function finish<Value>(name: DialogName, callback?: (value: Value) => voi
   if (!modalController.isModalOpened(name)) return
   if (callback) setTimeout(() => callback(value as Value), 0)
   closeModal(name)
+}
+
+/** For a dialog that its opener closes, or that lingers: of all that is handed to `once`, only the first is done. */
+export function useOnce() {
+  const isDone = useRef(false)
+  return function once(last: () => void) {
+    if (isDone.current) return
+    isDone.current = true
+    last()
+  }
 }
 
 /** Waits for the dialog that `open` opens: its answer, or undefined when it closes without one, whoever closes it. */

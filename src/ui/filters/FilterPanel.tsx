@@ -15,14 +15,13 @@ type Props<Values extends ChipFilters> = {
   chip?: ComponentType<FilterChipProps & { showAsterisk?: boolean }>
 }
 
-/** A list's filters as chips, three to a row. */
+/** A list's filters as chips, three to a row where their texts fit. */
 export function FilterRow<Values extends ChipFilters>({ filters, chip: Kind = ExamListFilters }: Props<Values>) {
   const style = useFilterPanelStyle()
   return (
     <View style={style.chips}>
       {filters.shown.map((rule) => {
-        const { id, name, pick, showAsterisk, width = '30%' } = rule
-        const flexBasis = pick === 'period' && filters.values[id] ? 210 : width
+        const { id, name, showAsterisk } = rule
         return (
           <Kind
             key={id}
@@ -30,7 +29,7 @@ export function FilterRow<Values extends ChipFilters>({ filters, chip: Kind = Ex
             filters={filters.values}
             onPress={() => filters.choose(rule)}
             onRemove={() => filters.set(id)}
-            style={[style.chip, { flexBasis }]}
+            style={style.chip}
           />
         )
       })}
@@ -93,5 +92,5 @@ const useFilterPanelStyle = makeStyle(({ colors }) => ({
   arrow: { width: 28 },
   reset: { position: 'absolute', right: 56, paddingHorizontal: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 12 },
-  chip: { flexGrow: 1, marginTop: 0, marginBottom: 0 },
+  chip: { flexGrow: 1, width: 'auto', minWidth: '30%', maxWidth: '100%', marginTop: 0, marginBottom: 0 },
 }))

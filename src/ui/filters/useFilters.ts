@@ -1,5 +1,4 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import type { DimensionValue } from 'react-native'
 import { useOneAtATime } from '@/api/useAction'
 import type { DateRange } from '@/app/dates'
 import { i18n } from '@/app/texts/i18n'
@@ -30,8 +29,6 @@ export type FilterRule<Values> = {
   clears?: Id<Values>[]
   /** whether its chip is there at all */
   when?: (values: Values) => boolean
-  /** the least of its row that the chip takes, where a third is too little */
-  width?: DimensionValue
   showAsterisk?: boolean
 }
 

@@ -52,7 +52,7 @@ export function MomentField({ label, showAsterisk, error, style, value, mode, pl
           <FieldBox
             label={label}
             text={text || placeholder}
-            color={text ? COLORS.black : COLORS.text}
+            color={COLORS.text}
             left={icon}
             looksOff={isDisabled}
             disabled={isDisabled}

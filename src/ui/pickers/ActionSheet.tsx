@@ -1,7 +1,7 @@
-import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { AppIcon } from '../controls/AppIcon'
 import { IconButton } from '../controls/Touch'
+import { useOnce } from '../dialogs/answer'
 import { SheetFrame } from '../dialogs/SheetFrame'
 import { COLORS } from '../theme'
 import { FindBox, OptionList } from './OptionList'
@@ -29,15 +29,14 @@ export default function ActionSheet({ modal }: { modal: { params: ActionSheetPar
   const { selectedItem, setSelected = true, showExtraOptions, showOptionsPicker } = rules
   const { t } = useTranslation()
   const find = useFind(items)
-  const answered = useRef(false)
+  const once = useOnce()
   const isCurrent = ({ value }: PickerOption) => setSelected && value === selectedItem
 
-  function choose(item: PickerOption) {
-    if (answered.current) return
-    answered.current = true
-    onClose?.()
-    onItemPress?.(item)
-  }
+  const choose = (item: PickerOption) =>
+    once(() => {
+      onClose?.()
+      onItemPress?.(item)
+    })
 
   return (
     <SheetFrame title={title} height={isSearchable ? 0.85 : undefined} maxHeight={0.85} onOutside={onClose}>

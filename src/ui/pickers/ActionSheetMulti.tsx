@@ -1,11 +1,12 @@
-import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { AppText } from '../controls/AppText'
+import { CheckBox } from '../controls/CheckBox'
 import { Touch } from '../controls/Touch'
+import { useOnce } from '../dialogs/answer'
 import { SheetFrame } from '../dialogs/SheetFrame'
 import { COLORS, makeStyle } from '../theme'
 import { CancelApply } from './CancelApply'
-import { CheckBox, FindBox, OptionList } from './OptionList'
+import { FindBox, OptionList } from './OptionList'
 import { useFind, useTicks, type PickerOption } from './options'
 
 export type ActionSheetMultiParams = {
@@ -25,15 +26,14 @@ export default function ActionSheetMulti({ modal }: { modal: { params: ActionShe
   const { t } = useTranslation()
   const find = useFind(items)
   const ticks = useTicks(items, selectedItem ?? [])
-  const answered = useRef(false)
+  const once = useOnce()
   const all = ticks.hasAll(find.shown)
 
-  function apply() {
-    if (answered.current) return
-    answered.current = true
-    onItemPress?.(ticks.chosen)
-    onClose?.()
-  }
+  const apply = () =>
+    once(() => {
+      onItemPress?.(ticks.chosen)
+      onClose?.()
+    })
 
   return (
     <SheetFrame

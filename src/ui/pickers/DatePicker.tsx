@@ -30,7 +30,7 @@ export function DatePicker({ label, showAsterisk, error, style, value, onChangeD
         <FieldBox
           label={label}
           text={text || t('select_date')}
-          color={text ? COLORS.black : COLORS.text}
+          color={COLORS.text}
           left="calendarDaysSolidIcon"
           errorId={errorId}
           onPress={open}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, View } from 'react-native'
-import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { AppTextInput } from '../controls/AppTextInput'
 import { EmptyView } from '../controls/EmptyView'
@@ -74,10 +73,6 @@ export function OptionList<Item extends PickerOption>({
     />
   )
 }
-
-export const CheckBox = ({ on, size = 20 }: { on: boolean; size?: number }) => (
-  <AppIcon name={on ? 'squareCheckSolidIcon' : 'squareRegularIcon'} size={size} color={COLORS.primary} />
-)
 
 /** The search box of a sheet or a selection page. */
 export function FindBox({

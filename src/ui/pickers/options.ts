@@ -50,7 +50,6 @@ export function useTicks<Item extends Ticked>(items: Item[], selected: Ticked[] 
     toggle: (item: Item) => change([item], !has(item)),
     /** ticks or unticks the shown rows and leaves the others as they are */
     toggleAll: (shown: Item[]) => change(shown, !hasAll(shown)),
-    clear: () => setTicks(new Set()),
     /** every ticked row, in the list's order, whatever is shown */
     chosen: items.filter(has),
   }

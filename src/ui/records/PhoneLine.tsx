@@ -17,7 +17,7 @@ export function PhoneLine({ number }: { number: string | number }) {
   )
 }
 
-const usePhoneLineStyle = makeStyle(({ colors, hp }) => ({
+const usePhoneLineStyle = makeStyle(({ colors, fs }) => ({
   line: { height: 28, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8 },
-  number: { fontSize: hp(15), color: colors.black },
+  number: { fontSize: fs(15), color: colors.black },
 }))

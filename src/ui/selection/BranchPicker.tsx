@@ -1,11 +1,13 @@
-import { useMemo, useRef } from 'react'
+import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Named } from '@/api/replies'
 import { AppText } from '../controls/AppText'
+import { CheckBox } from '../controls/CheckBox'
 import { Touch } from '../controls/Touch'
+import { useOnce } from '../dialogs/answer'
 import { SheetFrame } from '../dialogs/SheetFrame'
 import { CancelApply } from '../pickers/CancelApply'
-import { CheckBox, OptionList } from '../pickers/OptionList'
+import { OptionList } from '../pickers/OptionList'
 import { useTicks } from '../pickers/options'
 import { COLORS, makeStyle } from '../theme'
 import { showToaster } from '../toaster'
@@ -29,16 +31,16 @@ export default function BranchPicker({ modal }: { modal: { params: BranchPickerP
   const { t } = useTranslation()
   const options = useMemo(() => items?.map(asOption) ?? [], [items])
   const ticks = useTicks(options, selectedItem.map(asOption))
-  const answered = useRef(false)
+  const once = useOnce()
   const all = ticks.hasAll(options)
 
   function apply() {
     const branches = ticks.isTouched ? ticks.chosen.map(({ branch }) => branch) : selectedItem
     if (!branches.length) return showToaster(t('gl_search.you_have_to_select_one_branch'), 'E')
-    if (answered.current) return
-    answered.current = true
-    onSelectItem?.(branches)
-    onClose?.()
+    once(() => {
+      onSelectItem?.(branches)
+      onClose?.()
+    })
   }
 
   return (

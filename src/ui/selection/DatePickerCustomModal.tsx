@@ -1,10 +1,11 @@
 import dayjs from 'dayjs'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { wire, type DateRange } from '@/app/dates'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
+import { useOnce } from '../dialogs/answer'
 import { SheetFrame } from '../dialogs/SheetFrame'
 import { COLORS, makeStyle } from '../theme'
 import { MonthCalendar } from './MonthCalendar'
@@ -39,17 +40,16 @@ export default function DatePickerCustomModal({ modal }: { modal: { params: Date
   const style = useDatePickerCustomModalStyle()
   const { t } = useTranslation()
   const [chosen, setChosen] = useState(() => firstChoice(modal.params))
-  const isOver = useRef(false)
+  const once = useOnce()
   const isPeriod = type === 'period'
 
-  function answer(date: Days) {
-    if (isOver.current) return
-    isOver.current = true
-    setChosen(date)
-    onItemPress?.({ date } as DatePickResult)
-    if (isPeriod) onClose?.()
-    else setTimeout(() => onClose?.(), LINGERS)
-  }
+  const answer = (date: Days) =>
+    once(() => {
+      setChosen(date)
+      onItemPress?.({ date } as DatePickResult)
+      if (isPeriod) onClose?.()
+      else setTimeout(() => onClose?.(), LINGERS)
+    })
 
   const buttons = (
     <View style={style.buttons}>
@@ -70,7 +70,7 @@ export default function DatePickerCustomModal({ modal }: { modal: { params: Date
     <SheetFrame
       title={title}
       closeButton={false}
-      onOutside={() => isOver.current || onClose?.()}
+      onOutside={() => once(() => onClose?.())}
       footer={isPeriod && buttons}
     >
       <ScrollView contentContainerStyle={style.calendar}>
