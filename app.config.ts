@@ -16,8 +16,8 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   web: { bundler: 'metro', output: 'single' },
-  android: { package: 'school.app', blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'] },
-  ios: { bundleIdentifier: 'school.app', supportsTablet: true },
+  android: { package: settings.APP_ID, blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'] },
+  ios: { bundleIdentifier: settings.APP_ID, supportsTablet: true },
   plugins: [
     // must come first, or its headers aren't found on iOS
     [

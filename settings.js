@@ -5,6 +5,8 @@ const DEFAULTS = {
   API_SLUG: '',
   API_DOMAIN: 'localhost:8082',
   APP_NAME: 'Talvera School',
+  /** what the phones and their stores know this build by */
+  APP_ID: 'school.app',
   APP_VERSION: version,
   PRIMARY_COLOR: '#2D5FD3',
   LIGHT_PRIMARY_COLOR: '#8FAEF0',

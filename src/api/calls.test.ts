@@ -10,6 +10,8 @@ test.each([
   ['done without a word', { ok: false as const }, { data: { status: true, message: 'Saved' } }, undefined, true],
   ['a refusal inside a good answer', {}, { data: { status: false, message: 'Too late' } }, 'Too late', false],
   ['a refusal without words', {}, { data: { status: false } }, 'Something went wrong', false],
+  ['a refusal in the app’s words', { refused: 'cancel' }, { data: { message: 'Too late' } }, 'Cancel', false],
+  ['a missing right in the school’s words', { denied: false }, { data: { code: 403, message: 'No' } }, 'No', false],
   ['a missing right', {}, { data: { code: 403 } }, "You don't have permission!", false],
   ['a refused request', {}, { error: { status: 403, message: 'Access denied' } }, "You don't have permission!", false],
   ['a failure', {}, { error: { status: 500, message: 'Internal Server Error.' } }, 'Internal Server Error.', false],

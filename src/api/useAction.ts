@@ -7,8 +7,10 @@ import { textOf, type ApiError } from './errors'
 type Rules<Reply> = {
   /** told on success: a translation key, or the reply's own message when nothing is said; false tells nothing */
   ok?: string | false
-  /** told when the school refuses and says nothing itself */
-  refused?: string
+  /** told when the school refuses or can't be reached, in the same way */
+  refused?: string | false
+  /** false: a missing right is told like any other refusal */
+  denied?: boolean
   /** what counts as success, where it isn't a true `status` */
   accept?: (reply: Reply) => boolean
   /** what follows a success, after its toast */
@@ -41,27 +43,27 @@ export function useOneAtATime<Args extends unknown[], Result>(work: (...args: Ar
 
 /** A save, a delete, a switch: sent once however often it is pressed, and never told as done unless it is. */
 export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: Rules<Reply> = {}) {
-  const { ok, refused = 'something_went_wrong', then } = rules
+  const { ok, refused, denied = true, then } = rules
   const { accept = (reply: Reply) => !!(reply as Answer)?.status } = rules
 
   return useOneAtATime(async (arg: Arg): Promise<boolean> => {
-    const { data, error } = await ask(arg)
-    if (error) {
-      const { status, message } = error as ApiError
-      // the person has moved on: nobody waits for this answer
-      if (status === null && !message) return false
-      showToaster(status === 403 ? i18n.t('you_dont_have_permission') : textOf(message) || i18n.t(refused), 'E')
+    const { data, error } = (await ask(arg)) as { data: Reply; error?: ApiError }
+    // the person has moved on: nobody waits for this answer
+    if (error?.status === null && !error.message) return false
+    const message = textOf((error ?? (data as Answer))?.message)
+    const isDenied = Number(error ? error.status : (data as Answer)?.code) === 403
+
+    if (error || isDenied || !accept(data)) {
+      tell(isDenied && denied ? 'you_dont_have_permission' : refused, message || i18n.t('something_went_wrong'), 'E')
       return false
     }
-    const reply = data as Answer
-    if (Number(reply?.code) === 403) showToaster(i18n.t('you_dont_have_permission'), 'E')
-    else if (!accept(data as Reply)) showToaster(textOf(reply?.message) || i18n.t(refused), 'E')
-    else {
-      const told = ok === undefined ? textOf(reply?.message) : ok && i18n.t(ok)
-      if (told) showToaster(told, 'S')
-      await then?.(data as Reply)
-      return true
-    }
-    return false
+    tell(ok, message, 'S')
+    await then?.(data)
+    return true
   })
+}
+
+function tell(key: string | false | undefined, message: string, type: 'E' | 'S') {
+  const text = key === undefined ? message : key && i18n.t(key)
+  if (text) showToaster(text, type)
 }

@@ -18,23 +18,26 @@ function list(rules: object = {}) {
   return { result, rerender, asked, answer, ids, more }
 }
 
-test('a failed page is asked for again, and each row shows once', async () => {
-  const { result, asked, answer, ids, more } = list()
-  await answer(page(0, 10))
-  more()
-  more()
-  expect(asked).toHaveLength(2)
-  await answer({ error: { status: 500 } })
-  expect(result.current.status).toBe('failed')
-  more()
-  expect(asked[2]!.arg).toMatchObject({ start: 10, length: 10 })
-  await answer(page(9, 10))
-  more()
-  await answer(page(20, 5))
-  more()
-  expect(asked).toHaveLength(4)
-  expect(ids()).toEqual([...Array(19).keys(), 20, 21, 22, 23, 24])
-})
+test.each([{ error: { status: 500 } }, { data: { status: false } }, { data: { code: 403 } }])(
+  'a page answered %j is asked for again, and each row shows once',
+  async (failure) => {
+    const { result, asked, answer, ids, more } = list()
+    await answer(page(0, 10))
+    more()
+    more()
+    expect(asked).toHaveLength(2)
+    await answer(failure)
+    expect(result.current.status).toBe('failed')
+    more()
+    expect(asked[2]!.arg).toMatchObject({ start: 10, length: 10 })
+    await answer(page(9, 10))
+    more()
+    await answer(page(20, 5))
+    more()
+    expect(asked).toHaveLength(4)
+    expect(ids()).toEqual([...Array(19).keys(), 20, 21, 22, 23, 24])
+  },
+)
 
 test('a late answer to a former search is dropped, with its rows', async () => {
   const { result, rerender, asked, answer, ids } = list()

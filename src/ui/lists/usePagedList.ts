@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { Call } from '@/api/call'
 import type { DataTablesReply } from '@/api/paged'
+import type { ServerReply } from '@/api/replies'
 
 type Id = number | string
 type Page<Row> = { rows: Row[]; total?: number }
@@ -10,6 +11,9 @@ const readTop = <Row>(reply: DataTablesReply<Row> | undefined): Page<Row> => ({
   rows: Array.isArray(reply?.data) ? reply.data : [],
   total: reply?.recordsFiltered ?? reply?.recordsTotal,
 })
+
+/** Under a good status too; it must not pass for the end of the list. */
+const isRefusal = (reply?: ServerReply) => !reply?.data && (reply?.status === false || Number(reply?.code) === 403)
 
 const READERS = {
   top: readTop,
@@ -28,7 +32,9 @@ export type PagedListRules<Row, Arg, Reply> = {
   /** rows that the list doesn't show, though the school counts them */
   keep?: (row: Row) => boolean
   idOf?: (row: Row) => Id | undefined
-  /** when it changes the rows go, and the first page is asked for again */
+  /** when it changes the first page is asked for again; the rows stay until it has come */
+  reloadOn?: unknown
+  /** the same, and the rows go at once */
   clearOn?: number
   /** the pause in typing, in ms, after which a changed `body.search` is asked for */
   wait?: number
@@ -63,7 +69,7 @@ type State<Row> = {
  * asked before are dropped, and so are the rows of a former query. `more` and `reload` never change identity.
  */
 export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Reply>): Paged<Row> {
-  const { body, clearOn, wait } = rules
+  const { body, reloadOn, clearOn, wait } = rules
   const key = JSON.stringify([body, clearOn])
   const [state, setState] = useState<State<Row>>({ key, rows: [], status: 'loading', refreshing: false })
   const latest = useRef({ rules, key })
@@ -97,8 +103,10 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
     void flight.then(({ data, error }) => {
       if (place.flight !== flight) return
       place.flight = undefined
-      place.retry = error ? () => load(fresh) : undefined
-      if (error) return setState((old) => ({ ...old, status: 'failed', refreshing: false }))
+      if (error || isRefusal(data as ServerReply)) {
+        place.retry = () => load(fresh)
+        return setState((old) => ({ ...old, status: 'failed', refreshing: false }))
+      }
 
       const { rows, total = Infinity } = (typeof read === 'function' ? read : READERS[read])(data as any) as Page<Row>
       place.start = start + size
@@ -128,7 +136,7 @@ export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Re
       place.flight?.abort()
       place.flight = place.retry = undefined
     }
-  }, [key, search, wait, load])
+  }, [key, search, wait, reloadOn, load])
 
   const more = useCallback(() => (at.current.retry ? at.current.retry() : load(false)), [load])
   const reload = useCallback(() => load(true), [load])
