@@ -32,7 +32,7 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
   const { user, isStudent } = useAuthState()
   const unread = useAppSelector(({ auth }) => auth.unreadNotifications)
   const style = useGreetingHeaderStyle()
-  const { hp } = useResponsiveScreen()
+  const { hp, fs } = useResponsiveScreen()
   const { top } = useSafeAreaInsets()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
@@ -49,10 +49,10 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
           />
         </Touch>
         <View style={style.lines}>
-          <AppText fontWeight="bold" size={hp(18)} color={COLORS.white} numberOfLines={1}>
+          <AppText fontWeight="bold" size={fs(18)} color={COLORS.white} numberOfLines={1}>
             {name}
           </AppText>
-          <AppText fontWeight="medium" size={hp(15)} color={COLORS.white} numberOfLines={1}>
+          <AppText fontWeight="medium" size={fs(15)} color={COLORS.white} numberOfLines={1}>
             {user?.stuSchool || user?.school || (fallbackLine ?? t(prepareMessage(new Date().getHours())))}
           </AppText>
         </View>

@@ -76,7 +76,7 @@ export const MenuCategory = ({ data }: Props) => (
 
 export const TeacherMenuCategory = ({ data }: Props) => <MenuCard data={data} />
 
-export const useMenuCategoryStyle = makeStyle(({ colors, hp, width }) => {
+export const useMenuCategoryStyle = makeStyle(({ colors, hp, fs, width }) => {
   const side = (width - 96) / 3
   return {
     card: {
@@ -87,12 +87,12 @@ export const useMenuCategoryStyle = makeStyle(({ colors, hp, width }) => {
       backgroundColor: colors.white,
       ...SHADOW.shadow1,
     },
-    title: { fontSize: hp(18), marginHorizontal: 10, marginBottom: 2 },
+    title: { fontSize: fs(18), marginHorizontal: 10, marginBottom: 2 },
     row: { flexDirection: 'row' },
     cell: { width: side, height: side, margin: 7, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
     icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
     // no larger than lets the longest names stand whole on two lines
-    name: { marginTop: 3, paddingHorizontal: 3, fontSize: Math.min(hp(14), side / 8.5), textAlign: 'center' },
+    name: { marginTop: 3, paddingHorizontal: 3, fontSize: Math.min(fs(14), side / 8.5), textAlign: 'center' },
     badge: { top: -6, right: 14 },
   }
 })

@@ -98,6 +98,7 @@ const useCustomHeaderSearchStyle = makeStyle(({ colors }) => ({
     fontFamily: FONTS.medium,
     fontSize: 16,
     color: colors.black,
+    outlineColor: colors.primary,
   },
   add: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingRight: 8 },
 }))

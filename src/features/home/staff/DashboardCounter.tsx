@@ -70,12 +70,12 @@ type BoxProps = Look & Numbers & { isLoading: boolean; disabled: boolean; index:
 
 function CounterBox({ label, value, present, absent, icon, iconColor, isLoading, index, ...touch }: BoxProps) {
   const style = useDashboardStyle()
-  const { hp } = useResponsiveScreen()
+  const { hp, fs } = useResponsiveScreen()
   const { t } = useTranslation()
   return (
     <Enter delay={index * 200} style={style.back}>
       <Touch opacity={0.4} style={style.front} {...touch}>
-        <AppText fontWeight="semiBold" size={hp(14)} color={COLORS.black} numberOfLines={1}>
+        <AppText fontWeight="semiBold" size={fs(14)} color={COLORS.black} numberOfLines={1}>
           {label}
         </AppText>
         <View style={style.numbers}>
@@ -86,7 +86,7 @@ function CounterBox({ label, value, present, absent, icon, iconColor, isLoading,
               {`${t('dashboard.present')}- ${present}\n${t('dashboard.absent')}- ${absent}`}
             </AppText>
           ) : (
-            <AppText fontWeight="medium" size={hp(19)}>
+            <AppText fontWeight="medium" size={fs(19)}>
               {value}
             </AppText>
           )}

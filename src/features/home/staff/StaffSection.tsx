@@ -168,7 +168,7 @@ const TableRow = memo(function TableRow({ row, index, table, onRowPress }: RowPr
   )
 }) as <Row>(props: RowProps<Row>) => ReactNode
 
-const useStaffSectionStyle = makeStyle(({ colors, hp }) => ({
+const useStaffSectionStyle = makeStyle(({ colors, hp, fs }) => ({
   card: { borderRadius: 8, backgroundColor: colors.white, ...SHADOW.shadow2 },
   band: {
     height: hp(52),
@@ -187,7 +187,7 @@ const useStaffSectionStyle = makeStyle(({ colors, hp }) => ({
     justifyContent: 'center',
     backgroundColor: colors.white,
   },
-  title: { flex: 1, fontSize: Math.max(13, hp(16)) },
+  title: { flex: 1, fontSize: fs(16) },
   filters: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 10, marginHorizontal: 10 },
   frame: { flex: 1, margin: 10, borderWidth: 1, borderColor: colors.platinumGray, borderRadius: 8, overflow: 'hidden' },
   row: { minHeight: 42, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8, paddingVertical: 6 },
