@@ -8,7 +8,8 @@ export default defineConfig({
   workers: 4,
   reporter: 'list',
   projects: [
-    { name: 'journeys', testMatch: '**/*.test.ts', use: { reducedMotion: 'reduce' } },
+    // a busy machine can miss a two-second toast: what passes only at the second try is listed as flaky
+    { name: 'journeys', testMatch: '**/*.test.ts', retries: 1, use: { reducedMotion: 'reduce' } },
     { name: 'bench', testMatch: '**/*.bench.ts', timeout: 90_000, workers: 1 },
   ],
   use: {

@@ -37,6 +37,9 @@ test('the branch sheet wants at least one branch', async ({ page }) => {
   await page.getByRole('checkbox', { name: 'Select All Branch' }).dblclick()
   await press(page, 'Apply')
   await expect(page.getByText('You have to select atleast one branch')).toBeVisible()
+  // the toast slides over the last rows
+  await expect(page.getByText('You have to select atleast one branch')).toBeHidden()
+  await expect(page.getByRole('alert', { includeHidden: true })).not.toBeInViewport()
   await page.getByRole('checkbox', { name: 'Lakeside' }).click()
   await page.getByRole('checkbox', { name: 'Hilltop' }).click()
   await press(page, 'Apply')
