@@ -6,7 +6,6 @@ import type { RootState } from '@/app/store'
 import { pausePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { startLoader, stopLoader } from '@/ui/dialogs/loader'
-import { dismissDialogs } from '@/ui/dialogs/stack'
 import { showToaster } from '@/ui/toaster'
 import { getApiUrl, type Generation } from './address'
 import { getApiError, isEmpty, textOf, type ApiError } from './errors'
@@ -80,7 +79,6 @@ export const apiBaseQuery =
       if (status === 401 && isValidUser && user && !TELLS_NO_SIGN_OUT.some((path) => request.url.includes(path))) {
         // the school can no longer be told to stop sending
         pausePush()
-        dismissDialogs()
         dispatch(logoutAction())
       }
       const text = textOf(message)

@@ -14,7 +14,7 @@ export function calculateScalingFactor<Item extends { paid_amount: number }>(ite
   return items.map((item) => (least > 0 && num(item.paid_amount) < least ? { ...item, paid_amount: least } : item))
 }
 
-export const getFullName = (first: Text, middle: Text, last: Text) => [first, middle, last].filter(Boolean).join(' ')
+export const getFullName = (...names: Text[]) => names.filter(Boolean).join(' ')
 
 export const capitalised = (text: Text) => (text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '')
 

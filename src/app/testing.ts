@@ -1,7 +1,11 @@
 import { AxiosError } from 'axios'
+import signInApi from '@/api/endpoints/signIn'
 import { apiClient } from '@/api/road'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
+import { PASSWORD } from '../../demo-school/people'
 import { makeSchool, type DemoSchool } from '../../demo-school/school'
+import { setUserType } from './session/slice'
+import { makeStore } from './store'
 
 const readForm = (body: unknown) => {
   if (typeof FormData !== 'undefined' && body instanceof FormData) {
@@ -32,4 +36,15 @@ export async function callDemoSchool(): Promise<DemoSchool> {
     return reply
   }
   return school
+}
+
+/** A store of its own with the administrator signed in, and nothing loaded yet. */
+export async function adminSession() {
+  const school = await callDemoSchool()
+  const store = makeStore()
+  store.dispatch(setUserType('TEACHER'))
+  const account = { email: 'admin@demo.school', password: PASSWORD }
+  await store.dispatch(signInApi.endpoints.teacherLogin.initiate(account, { track: false }))
+  school.requests.length = 0
+  return { school, store }
 }

@@ -1,24 +1,12 @@
 import { render, screen } from '@testing-library/react-native'
-import signInApi from '@/api/endpoints/signIn'
 import { UnreadBadge } from '@/ui/controls/UnreadBadge'
 import { notificationRoute } from './notificationRoutes'
-import { setNotificationsCount, setUserType } from './session/slice'
-import { makeStore } from './store'
-import { callDemoSchool } from './testing'
+import { setNotificationsCount } from './session/slice'
+import { adminSession } from './testing'
 import { markModuleRead, refreshUnread, unreadOf } from './unread'
 
-async function signedIn() {
-  const school = await callDemoSchool()
-  const store = makeStore()
-  store.dispatch(setUserType('TEACHER'))
-  const account = { email: 'admin@demo.school', password: 'School123' }
-  await store.dispatch(signInApi.endpoints.teacherLogin.initiate(account, { track: false }))
-  school.requests.length = 0
-  return { school, store }
-}
-
 test('a module is marked read once it has unread notifications', async () => {
-  const { school, store } = await signedIn()
+  const { school, store } = await adminSession()
   await markModuleRead(store, ["Teacher's Diary"])
   expect(school.requests).toEqual([])
 
@@ -47,7 +35,7 @@ test.each([
   ],
   ['none without unread ones', ['leave'], { leave: 0, Leave: 4 }, undefined],
 ])('of several modules one is marked: %s', async (_case, names, counts, module) => {
-  const { school, store } = await signedIn()
+  const { school, store } = await adminSession()
   store.dispatch(setNotificationsCount(Object.entries(counts).map(([name, count]) => ({ name, count }))))
   const onRefreshNotification = jest.fn()
   await markModuleRead(store, names, { metaData: { from: 'notifications', onRefreshNotification } })

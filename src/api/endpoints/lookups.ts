@@ -1,3 +1,4 @@
+import { getFullName } from '@/app/format'
 import type { Id } from '@/app/session/types'
 import { branchAndYear, mapRows, options, type BranchYearScope, type Option, type ServerReply } from '../replies'
 import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
@@ -60,8 +61,6 @@ const classesWithSubjects = (reply: any) => ({
 
 const role = (role_id: Id, role_name: string): RoleOption => ({ role_id, role_name, value: role_id, label: role_name })
 
-const fullName = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' ')
-
 /** The reply is a list or a map, and may hold more than students. */
 const batchStudents = (reply: any): BatchStudent[] =>
   Object.values<any>(reply ?? {})
@@ -69,7 +68,7 @@ const batchStudents = (reply: any): BatchStudent[] =>
     .map((entry) => ({
       ...entry,
       id: entry.studentId,
-      name: fullName(entry.firstName, entry.middleName, entry.lastName),
+      name: getFullName(entry.firstName, entry.middleName, entry.lastName),
     }))
 
 const subjectsByClass = (reply: any): ClassSubjects[] | undefined =>
@@ -202,7 +201,7 @@ const lookupsApi = rootApi.injectEndpoints({
       'userList',
       {
         silent: 'asked',
-        read: (reply) => mapRows(reply?.data, (row) => ({ ...row, name: fullName(row.first_name, row.last_name) })),
+        read: (reply) => mapRows(reply?.data, (row) => ({ ...row, name: getFullName(row.first_name, row.last_name) })),
       },
     ),
     getFacultyLeaveList: query<ServerReply<Named[]>, BranchYearScope & { section_id?: Id }>(b, 'getFacultyLeaveList', {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { watchReachability } from '@/device/reachability'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
-import { closeModal, dialogs } from '@/ui/dialogs/stack'
+import { dismissDialogs } from '@/ui/dialogs/stack'
 import { loadModules, loadRights } from '../rights/load'
-import { MODALS, ROUTES } from '../routes'
+import { ROUTES } from '../routes'
 import { getMyData } from '../session/own'
 import { restorePerson, restoreSurroundings } from '../session/restore'
 import { useScope } from '../session/scope'
@@ -51,10 +51,6 @@ export function useRestore() {
   return { isReady, isAsking }
 }
 
-function closeOwnDialogs() {
-  for (const { name } of dialogs.get()) if (name !== MODALS.network && name !== MODALS.loader) closeModal(name)
-}
-
 /** What the person, the branch and the year bring along: modules, rights, the own record. */
 export function useSessionData(birthdayNotification: boolean) {
   const store = useAppStore()
@@ -78,5 +74,5 @@ export function useSessionData(birthdayNotification: boolean) {
   }, [birthdayNotification, store])
 
   // what was open over one account's screens isn't for the next
-  useEffect(() => closeOwnDialogs, [sessionNumber])
+  useEffect(() => dismissDialogs, [sessionNumber])
 }

@@ -1,3 +1,4 @@
+import { getFullName } from '@/app/format'
 import type { AuthState } from '@/app/session/slice'
 import { USER_TYPES, type Id, type SessionUser, type StaffUser, type StudentUser } from '@/app/session/types'
 
@@ -5,17 +6,15 @@ export type Account = { id: Id; name: string; picture?: string | null; gender?: 
   { kind: 'student'; record: StudentUser } | { kind: 'staff'; record: StaffUser }
 )
 
-const joined = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ')
-
 /** A student's profile may bring an `id` along: only `studentId` tells the kind. */
 export function accountOf(user: SessionUser): Account {
   if (user.studentId) {
-    const name = joined(user.stuFirstName, user.stuLastName)
+    const name = getFullName(user.stuFirstName, user.stuLastName)
     const record = user as StudentUser
     return { kind: 'student', id: record.studentId, name, picture: user.stuImage, gender: user.stuGender, record }
   }
   const record = user as StaffUser
-  const name = joined(user.first_name, user.last_name)
+  const name = getFullName(user.first_name, user.last_name)
   return { kind: 'staff', id: record.id, name, picture: user.profile, gender: user.gender, record }
 }
 
