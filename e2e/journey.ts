@@ -1,9 +1,16 @@
-import { test as base, type Page } from '@playwright/test'
+import { expect, test as base, type Page } from '@playwright/test'
 import { PASSWORD } from '../demo-school/people'
 import type { Call } from '../demo-school/routes'
 import type { Planned } from '../demo-school/school'
 
-export { expect } from '@playwright/test'
+export { expect }
+
+/** Sees a toast come and go: on its way it takes the presses meant for the foot of the screen. */
+export async function toastPasses(page: Page, text: string) {
+  await expect(page.getByText(text)).toBeVisible()
+  await expect(page.getByText(text)).toBeHidden()
+  await expect(page.getByRole('alert', { includeHidden: true })).not.toBeInViewport()
+}
 
 /** The journey's own school. */
 export type School = {

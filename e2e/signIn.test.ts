@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../demo-school/people'
-import { expect, test, type School } from './journey'
+import { expect, test, toastPasses, type School } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter({ visible: true })
@@ -215,7 +215,7 @@ test('a child is added, and both are signed out one by one', async ({ page, scho
       await button(page, answer).click()
       await expect(page.getByRole('alertdialog')).toBeHidden()
     }
-    await expect(page.getByText(`${name} is Logged Out`)).toBeVisible()
+    await toastPasses(page, `${name} is Logged Out`)
   }
   await expect(page.getByText('Welcome to')).toBeVisible()
   expect(await bodies(school, 'destroy-token')).toMatchObject([{ student_id: 1005 }, { student_id: 1001 }])

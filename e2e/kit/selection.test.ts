@@ -1,4 +1,4 @@
-import { expect, test } from '../journey'
+import { expect, test, toastPasses } from '../journey'
 import { answers, press } from './answers'
 
 test.beforeEach(({ openKit }) => openKit('selection'))
@@ -36,10 +36,7 @@ test('the branch sheet wants at least one branch', async ({ page }) => {
   await press(page, 'Branch sheet')
   await page.getByRole('checkbox', { name: 'Select All Branch' }).dblclick()
   await press(page, 'Apply')
-  await expect(page.getByText('You have to select atleast one branch')).toBeVisible()
-  // the toast slides over the last rows
-  await expect(page.getByText('You have to select atleast one branch')).toBeHidden()
-  await expect(page.getByRole('alert', { includeHidden: true })).not.toBeInViewport()
+  await toastPasses(page, 'You have to select atleast one branch')
   await page.getByRole('checkbox', { name: 'Lakeside' }).click()
   await page.getByRole('checkbox', { name: 'Hilltop' }).click()
   await press(page, 'Apply')
