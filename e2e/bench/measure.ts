@@ -11,11 +11,11 @@ declare global {
   }
 }
 
-/** Gives each page its stopwatch. */
+/** Gives each page its stopwatch; a timer would also count the answers that are handled after the paint. */
 export const addStopwatch = (page: Page) =>
   page.addInitScript(`
     window.painted = () => new Promise((resolve) =>
-      requestAnimationFrame(() => setTimeout(() => resolve(performance.now()))))
+      requestAnimationFrame(() => scheduler.postTask(() => resolve(performance.now()), { priority: 'user-blocking' })))
     window.shown = (text) => new Promise((resolve) => {
       const watcher = new MutationObserver(() => {
         if (!document.getElementById('root')?.textContent.includes(text)) return

@@ -61,8 +61,11 @@ export const apiBaseQuery =
 
     if (!silent) startLoader()
     try {
-      const headers = { ...request.headers, ...(await authorization(session().auth.userType, options, token)) }
-      const url = await getApiUrl(options, request.url)
+      const [bearer, url] = await Promise.all([
+        authorization(session().auth.userType, options, token),
+        getApiUrl(options, request.url),
+      ])
+      const headers = { ...request.headers, ...bearer }
       // the token is that of the session that asked, the address may be another school's by now
       if (isUnwanted()) return unwanted
       if (!url) throw new Error('No school is chosen')

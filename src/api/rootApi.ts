@@ -7,7 +7,8 @@ import { URLS, type UrlKey } from './urls'
 const TAGS = ['GetLeave', 'StudentList', 'PollList', 'VisitorList', 'ExamList', 'GetChapter', 'InquiryList'] as const
 
 export const rootApi = createApi({
-  baseQuery: apiBaseQuery(),
+  // a start that asks nothing doesn't run the road's code
+  baseQuery: ((...call) => apiBaseQuery()(...call)) as ReturnType<typeof apiBaseQuery>,
   tagTypes: TAGS,
   keepUnusedDataFor: 0,
   endpoints: () => ({}),

@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react'
 import { Platform, View } from 'react-native'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { keepClicksOnScreen, watchHistory } from '@/device/dialogKeys'
 import { TouchRoot } from '@/device/TouchRoot'
@@ -33,7 +33,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
   useEffect(() => keepClicksOnScreen(screenKey), [])
   return (
     <TouchRoot>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
           <View style={PHONE}>
             <DialogStack>{children}</DialogStack>

@@ -1,11 +1,27 @@
-import { combineReducers, configureStore, isAnyOf, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
+import {
+  combineReducers,
+  configureStore,
+  isAnyOf,
+  SHOULD_AUTOBATCH,
+  type Middleware,
+  type UnknownAction,
+} from '@reduxjs/toolkit'
 import type { QueryCacheKey } from '@reduxjs/toolkit/query'
 import { useDispatch, useSelector, useStore, type TypedUseSelectorHook } from 'react-redux'
 import signInApi from '@/api/endpoints/signIn'
 import { rootApi } from '@/api/rootApi'
 import { LOGOUT, logoutAction, switchSudentAction, switchUserAction } from './session/actions'
 import { keepSession } from './session/keep'
-import { authReducer } from './session/slice'
+import {
+  authReducer,
+  setDateFormat,
+  setInsModules,
+  setNotificationsCount,
+  setRightsKnown,
+  setRoleWiseAccess,
+  setUnreadNotifications,
+  setUserWiseAccess,
+} from './session/slice'
 
 const { newStudentLogin, teacherLogin } = signInApi.endpoints
 const leaves = isAnyOf(logoutAction, switchSudentAction, switchUserAction, teacherLogin.matchFulfilled)
@@ -33,6 +49,20 @@ const forgetAnswers: Middleware<object, RootState> = (store) => (next) => (actio
   return next(action)
 }
 
+const comesInBursts = isAnyOf(
+  setRoleWiseAccess,
+  setUserWiseAccess,
+  setInsModules,
+  setRightsKnown,
+  setDateFormat,
+  setUnreadNotifications,
+  setNotificationsCount,
+)
+
+/** These are in the store at once, and drawn together with the next frame. */
+const drawTogether: Middleware = () => (next) => (action) =>
+  next(comesInBursts(action) ? { ...action, meta: { [SHOULD_AUTOBATCH]: true } } : action)
+
 export const makeStore = () =>
   configureStore({
     reducer: rootReducer,
@@ -40,6 +70,7 @@ export const makeStore = () =>
       defaults({ serializableCheck: false, immutableCheck: false }).concat(
         forgetAnswers,
         keepSession,
+        drawTogether,
         rootApi.middleware,
       ),
   })

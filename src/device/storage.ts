@@ -31,11 +31,12 @@ const HOLDS_TOKENS = new Set<StoreKey>([
   ASYNC_STORE_VAR.tempTeacherToken,
 ])
 
-// one operation at a time, in the order started: a sign-out never removes what was written after it
-let last: Promise<unknown> = Promise.resolve()
-function queued<T>(operation: () => Promise<T>): Promise<T | undefined> {
-  const mine = last.then(operation).catch(() => undefined)
-  last = mine
+// in the order started, so that a sign-out never removes what was written after it; only reads run side by side
+let lastChange: Promise<unknown> = Promise.resolve()
+let last = lastChange
+function queued<T>(operation: () => Promise<T>, isRead = false): Promise<T | undefined> {
+  const mine = (isRead ? lastChange : last).then(operation).catch(() => undefined)
+  last = isRead ? last.then(() => mine) : (lastChange = mine)
   return mine
 }
 
@@ -50,6 +51,6 @@ export const getData = <T = unknown>(key: StoreKey) =>
   queued(async () => {
     const kept = await AsyncStorage.getItem(key)
     return kept === null ? undefined : (JSON.parse(await open(kept)) as T)
-  })
+  }, true)
 
 export const clearAll = () => queued(() => AsyncStorage.clear())

@@ -18,12 +18,17 @@ function restingPlace(bar: number) {
 
 /** The one short message at the foot of the screen, over everything else. */
 export function Toaster() {
-  const style = useToasterStyle()
-  const { bottom } = useSafeAreaInsets()
   const toast = toasts.use()
-  // the colour stays while the panel slides out
   const [last, setLast] = useState<Toast>()
   if (toast && toast !== last) setLast(toast)
+  // nothing of it is built before the first message
+  return last && <Panel toast={toast} last={last} />
+}
+
+/** `last` keeps the colour while the panel slides out. */
+function Panel({ toast, last }: { toast?: Toast; last: Toast }) {
+  const style = useToasterStyle()
+  const { bottom } = useSafeAreaInsets()
   const [offset] = useState(() => new Animated.Value(BELOW))
 
   useEffect(() => {
@@ -36,7 +41,7 @@ export function Toaster() {
     return () => clearTimeout(timer)
   }, [toast, offset, bottom])
 
-  const failed = last?.type === 'E'
+  const failed = last.type === 'E'
   const color = failed ? COLORS.toastError : COLORS.toastSuccess
   return (
     <Animated.View style={[style.place, { transform: [{ translateY: offset }] }]}>

@@ -1,5 +1,6 @@
-import { Platform, StyleSheet, useWindowDimensions } from 'react-native'
+import { Dimensions, Platform, StyleSheet } from 'react-native'
 import { getEnvConfig } from '@/app/settings'
+import { createStore } from './createStore'
 
 const primary = getEnvConfig('PRIMARY_COLOR') as string
 const lightPrimary = getEnvConfig('LIGHT_PRIMARY_COLOR') as string
@@ -124,10 +125,19 @@ export const useNativeDriver = Platform.OS !== 'web'
 /** In a wide browser window the app keeps the width of a large phone. */
 export const MAX_WIDTH = Platform.OS === 'web' ? 480 : undefined
 
-export function useFrame() {
-  const { width, height } = useWindowDimensions()
+function measure() {
+  const { width, height } = Dimensions.get('window')
   return { width: Math.min(width, MAX_WIDTH ?? width), height }
 }
+
+// one listener for all: nearly every component asks
+const frame = createStore(measure())
+Dimensions.addEventListener('change', () => {
+  const now = measure()
+  if (now.width !== frame.get().width || now.height !== frame.get().height) frame.set(now)
+})
+
+export const useFrame = frame.use
 
 const scale = (width: number, height: number) => ({
   wp: (x: number) => (x * width) / 414,

@@ -1,7 +1,8 @@
 import { DefaultTheme, NavigationContainer, type NavigationAction } from '@react-navigation/native'
-import { useEffect, useMemo, useState } from 'react'
+import { memo, useEffect, useMemo, useState } from 'react'
 import { Platform, StatusBar } from 'react-native'
 import { noteScreen } from '@/device/crashes'
+import { createStore } from '@/ui/createStore'
 import { addAlphaToHex, COLORS } from '@/ui/theme'
 import { ROUTES } from '../routes'
 import { useAppSelector } from '../store'
@@ -20,9 +21,6 @@ export function Routes() {
   const isSignedIn = useAppSelector(({ auth }) => !!auth.user && !!auth.isValidUser)
   const isReloading = useAppSelector(({ auth }) => auth.reloadApp)
   const epoch = useAppSelector(({ auth }) => auth.reloadEpoch)
-  const birthdayNotification = usePush()
-  useSessionData(birthdayNotification)
-  useLinks()
 
   function content() {
     if (isAsking) return <Splash />
@@ -33,9 +31,22 @@ export function Routes() {
   return (
     <>
       <Bar />
+      <Errands />
       {content()}
     </>
   )
+}
+
+/** Draws nothing: what it follows would otherwise have every navigator drawn anew. */
+function Errands() {
+  useSessionData(usePush())
+  useLinks()
+  return null
+}
+
+function PendingTarget({ started, isSignedIn }: { started: { use(): boolean }; isSignedIn: boolean }) {
+  usePendingTarget(started.use(), isSignedIn)
+  return null
 }
 
 const THEME = {
@@ -48,14 +59,14 @@ function setCurrentScreen(name = '') {
   noteScreen(name)
 }
 
-function Screens({ isSignedIn }: { isSignedIn: boolean }) {
-  const [isStarted, setStarted] = useState(false)
-  const linking = useMemo(() => linkingOf(isStarted), [isStarted])
+const Screens = memo(function Screens({ isSignedIn }: { isSignedIn: boolean }) {
+  // of this container: the former one is still ready while this one is first drawn
+  const [started] = useState(() => createStore(false))
+  const linking = useMemo(() => linkingOf(started.get), [started])
   useEffect(() => setCurrentScreen, [])
-  usePendingTarget(isStarted, isSignedIn)
 
   function follow() {
-    setStarted(true)
+    started.set(true)
     setCurrentScreen(navigation.getCurrentRoute()?.name)
   }
 
@@ -75,9 +86,10 @@ function Screens({ isSignedIn }: { isSignedIn: boolean }) {
       onUnhandledAction={refuse}
     >
       {isSignedIn ? <AppStack /> : <AuthStack />}
+      <PendingTarget started={started} isSignedIn={isSignedIn} />
     </NavigationContainer>
   )
-}
+})
 
 const ON_PRIMARY: string[] = [ROUTES.home, ROUTES.dashboard, ROUTES.studentDashboard]
 

@@ -23,11 +23,11 @@ function addressOf(state: State) {
 const firstScreen = () => ({ routes: [{ name: navigation.getRootState()!.routes[0]!.name }] })
 
 /** A browser's address follows the screen; an address never opens a screen by itself, it is guarded like any link. */
-export const linkingOf = (isStarted: boolean): LinkingOptions<ReactNavigation.RootParamList> => ({
+export const linkingOf = (isStarted: () => boolean): LinkingOptions<ReactNavigation.RootParamList> => ({
   enabled: Platform.OS === 'web',
   prefixes: [],
   getPathFromState: addressOf,
-  getStateFromPath: isStarted ? firstScreen : () => undefined,
+  getStateFromPath: () => (isStarted() ? firstScreen() : undefined),
 })
 
 /** The browser's tab reads what the screen's header does. */

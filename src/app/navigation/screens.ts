@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import IntroView from '@/features/sign-in/IntroView'
 import { capitalised } from '../format'
 import type { RouteKey } from '../routes'
 
@@ -23,7 +24,7 @@ const noneForStaff = ({ isStudent }: Who) => (isStudent ? undefined : none)
 
 export const SCREENS: Record<RouteKey, ScreenRow> = {
   // the way in
-  authIntro: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/IntroView') },
+  authIntro: { in: ['auth'], header: none, screen: async () => ({ default: IntroView }) },
   login: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/Login') },
   loginSendOtp: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/LoginSendOtp') },
   loginVerifyOtp: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/LoginVerifyOtp') },

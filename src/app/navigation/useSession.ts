@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { watchReachability } from '@/device/reachability'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
+import { createStore } from '@/ui/createStore'
 import { dismissDialogs } from '@/ui/dialogs/stack'
 import { loadModules, loadRights } from '../rights/load'
 import { ROUTES } from '../routes'
@@ -8,7 +9,7 @@ import { getMyData } from '../session/own'
 import { restorePerson, restoreSurroundings } from '../session/restore'
 import { useScope } from '../session/scope'
 import type { UserType } from '../session/types'
-import { useAppSelector, useAppStore } from '../store'
+import { store, useAppSelector, useAppStore } from '../store'
 import { currentScreen } from './open'
 import { fetchScreen } from './opened'
 
@@ -27,28 +28,27 @@ const FIRST_SCREENS = { STUDENT: 'studentDashboard', TEACHER: 'dashboard' } as c
 
 /** With its code at hand the first screen is drawn in one go, not behind a second spinner. */
 async function fetchFirstScreen() {
-  const kind = (await getData(ASYNC_STORE_VAR.userId)) ? await getData<UserType>(ASYNC_STORE_VAR.userType) : undefined
-  await fetchScreen((kind && FIRST_SCREENS[kind]) || 'authIntro')
+  const [id, kind] = await Promise.all([getData(ASYNC_STORE_VAR.userId), getData<UserType>(ASYNC_STORE_VAR.userType)])
+  await fetchScreen((id && kind ? FIRST_SCREENS[kind] : undefined) ?? 'authIntro')
 }
 
-/** Puts back the last run's session; `isAsking` while a student's profile is on its way. */
+const ready = createStore(false)
+const asking = createStore(false)
+
+/** Puts back the last run's session; begun before anything is drawn, so that neither waits for the other. */
+export function startRestore() {
+  const session = restoreSurroundings(store.dispatch).then(() => restorePerson(store.dispatch, asking.set))
+  void Promise.all([session, fetchFirstScreen()]).finally(() => ready.set(true))
+}
+
+/** How far the restore is; `isAsking` while a student's profile is on its way. */
 export function useRestore() {
-  const { dispatch } = useAppStore()
-  const [isReady, setReady] = useState(false)
-  const [isAsking, setAsking] = useState(false)
-
-  useEffect(() => {
-    void restoreSurroundings(dispatch)
-      .then(() => Promise.all([restorePerson(dispatch, setAsking), fetchFirstScreen()]))
-      .finally(() => setReady(true))
-  }, [dispatch])
-
   // who started without a network is let in, unless a sign-in has been begun meanwhile
   useNetworkReturn(() => {
-    if (currentScreen.get() === ROUTES.authIntro) void restorePerson(dispatch, setAsking)
+    if (currentScreen.get() === ROUTES.authIntro) void restorePerson(store.dispatch, asking.set)
   })
 
-  return { isReady, isAsking }
+  return { isReady: ready.use(), isAsking: asking.use() }
 }
 
 /** What the person, the branch and the year bring along: modules, rights, the own record. */

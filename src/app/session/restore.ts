@@ -20,14 +20,17 @@ const { academicYearId, academicYearName, language, schoolMembers } = ASYNC_STOR
 
 /** Puts back what the last run knew besides the person signed in. */
 export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
-  const accounts = await getData<StudentUser[]>(students)
-  const branch = await getData<BranchData>(branchData)
-  const year = await getData<Id>(academicYearId)
-  const yearName = await getData<string>(academicYearName)
-  const spoken = await getData<string>(language)
-  const members = await getData<SchoolMembers>(schoolMembers)
+  const [accounts, branch, year, yearName, spoken, members, kind] = await Promise.all([
+    getData<StudentUser[]>(students),
+    getData<BranchData>(branchData),
+    getData<Id>(academicYearId),
+    getData<string>(academicYearName),
+    getData<string>(language),
+    getData<SchoolMembers>(schoolMembers),
+    getData(userType),
+  ])
   // a sign-in page that is reloaded keeps its form
-  if ((await getData(userType)) === USER_TYPES.teacher) dispatch(setUserType(USER_TYPES.teacher))
+  if (kind === USER_TYPES.teacher) dispatch(setUserType(USER_TYPES.teacher))
   if (accounts?.length) dispatch(setSwitchStudent(accounts))
   if (branch) dispatch(setBranchData(branch))
   if (year) dispatch(setAcademicYear(year))
@@ -41,11 +44,13 @@ export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
 
 /** Signs in whom the last run left signed in; a student's profile is asked for again, `asking` tells when. */
 export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isAsking: boolean) => void) {
-  const id = await getData<Id>(userId)
+  const [id, staff, student, kind] = await Promise.all([
+    getData<Id>(userId),
+    getData<StaffUser>(userData),
+    getData<StudentUser>(userPreference),
+    getData<string>(userType),
+  ])
   if (!id && !(await getData(token))) return
-  const staff = await getData<StaffUser>(userData)
-  const student = await getData<StudentUser>(userPreference)
-  const kind = await getData<string>(userType)
   // the record that is filled tells the kind; the stored kind decides only between two
   const isStaff = staff && student ? kind !== USER_TYPES.student : !!staff
   if (!isStaff && !student && kind !== USER_TYPES.student) return

@@ -24,8 +24,8 @@ test.each([
 test('staff wait for their rights, which a pull asks for again', async () => {
   const { store } = await renderScreen('home', { as: 'faculty@demo.school' })
   act(() => void store.dispatch(setUserWiseAccess([])))
+  expect(await screen.findByLabelText('Loading')).toBeOnTheScreen()
   expect(screen.queryByText('Homework')).toBeNull()
-  expect(screen.getByLabelText('Loading')).toBeOnTheScreen()
   fireEvent(screen.UNSAFE_getByProps({ refreshing: false }), 'refresh')
   expect(await screen.findByText('Homework')).toBeOnTheScreen()
 })

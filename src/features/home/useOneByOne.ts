@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useState } from 'react'
+import { startTransition, useEffect, useState, type ReactNode } from 'react'
 
 /** The sections, one more with each frame: the top of the page fills, and answers a touch, while the rest is built. */
 export function useOneByOne<Section>(sections: Section[]) {
@@ -12,3 +12,7 @@ export function useOneByOne<Section>(sections: Section[]) {
   }, [next])
   return sections.filter((section) => built.includes(section))
 }
+
+/** A component of its own, so that a section more doesn't draw the page around it again. */
+export const OneByOne = <Section>({ of, draw }: { of: Section[]; draw: (section: Section) => ReactNode }) =>
+  useOneByOne(of).map(draw)

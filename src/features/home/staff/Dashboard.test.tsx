@@ -6,7 +6,7 @@ import { setAcademicYear, setTempBranchYear } from '@/app/session/slice'
 import { pickDay, pickOne, pickPeriod } from '@/ui/dialogs/questions'
 
 jest.mock('@/ui/dialogs/questions')
-jest.mock('../useOneByOne', () => ({ useOneByOne: (sections: unknown) => sections }))
+jest.mock('../useOneByOne', () => ({ OneByOne: ({ of, draw }: any) => of.map(draw) }))
 
 const BATCHES = 'get-batch-wise-attendance'
 const day = (offset: number, pattern = 'DD-MM-YYYY') => dayjs().add(offset, 'day').format(pattern)
@@ -165,7 +165,8 @@ test("a former branch's numbers go with it, also under another screen, and its l
 })
 
 test('the students are not refused while the rights are on their way', async () => {
-  const { store } = await open('faculty')
+  const { store, school } = await open('faculty')
+  school.next({ path: 'role-access-list', delay: 500 })
   await act(async () => void store.dispatch(setAcademicYear(2)))
   expect(screen.getByRole('button', { name: /Total Students/ })).toBeDisabled()
 })

@@ -9,7 +9,7 @@ import { useAuthState } from '@/app/session/useAuthState'
 import { useNotificationCounts } from '@/app/unread'
 import { GreetingHeader } from '../GreetingHeader'
 import { HomePage, useRefresh, type SectionProps } from '../HomePage'
-import { useOneByOne } from '../useOneByOne'
+import { OneByOne } from '../useOneByOne'
 import { useSectionLoad } from '../useSectionLoad'
 import { AttendanceReportSection } from './AttendanceReportSection'
 import { AttendanceSection } from './AttendanceSection'
@@ -46,7 +46,7 @@ export default function Dashboard() {
   const { refresh: getNotifications } = useNotificationCounts()
   const style = useDashboardStyle()
   const { refreshCount, refresh } = useRefresh()
-  const sections = useOneByOne(SECTIONS.filter(({ right }) => can(right)))
+  const sections = SECTIONS.filter(({ right }) => can(right))
   // the numbers are renewed by coming back, not by a pull
   const statistic = useSectionLoad(useGetDashboardStatisticMutation(), (place) => ({ ...place, isSilent: true }))
   const { reload } = statistic
@@ -74,9 +74,7 @@ export default function Dashboard() {
       contentContainerStyle={style.body}
     >
       <DashboardCounter dashboardStatistic={statistic} />
-      {sections.map(({ id, Section }) => (
-        <Section key={id} refreshCount={refreshCount} />
-      ))}
+      <OneByOne of={sections} draw={({ id, Section }) => <Section key={id} refreshCount={refreshCount} />} />
     </HomePage>
   )
 }

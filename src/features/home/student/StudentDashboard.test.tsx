@@ -4,7 +4,7 @@ import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/app/routes'
 import { setRoleWiseAccess } from '@/app/session/slice'
 
-jest.mock('../useOneByOne', () => ({ useOneByOne: (sections: unknown) => sections }))
+jest.mock('../useOneByOne', () => ({ OneByOne: ({ of, draw }: any) => of.map(draw) }))
 
 async function open(answers: Record<string, number | object> = {}) {
   const scene = await renderScreen('studentDashboard', { as: 'student', school: answers })
@@ -72,7 +72,7 @@ test('tabs follow the rights, and without any right the page says that there is 
       async () => void store.dispatch(setRoleWiseAccess(keys.map((key) => ({ id: 1, name: key, key, has_access: 1 })))),
     )
   await allow()
-  expect(screen.getByText("Sorry, we couldn't find any data")).toBeOnTheScreen()
+  expect(await screen.findByText("Sorry, we couldn't find any data")).toBeOnTheScreen()
 
   await allow('activity_resources_classwork', 'others_calendar')
   expect(await screen.findAllByRole('tab', { selected: true })).toEqual(

@@ -11,7 +11,7 @@ import { COLORS, makeStyle } from '@/ui/theme'
 import { GreetingHeader } from '../GreetingHeader'
 import { HomePage, useRefresh } from '../HomePage'
 import { joined } from '../lines'
-import { useOneByOne } from '../useOneByOne'
+import { OneByOne } from '../useOneByOne'
 import { useSectionLoad } from '../useSectionLoad'
 import { AttenReportSection } from './AttenReportSection'
 import { FeesSection } from './FeesSection'
@@ -63,7 +63,6 @@ export default function StudentDashboard() {
     [can, hasInsModuleAccess],
   )
   const { slots, hasAny } = slotsOf(hasStudAccess, getEnvConfig('API_SLUG'))
-  const built = useOneByOne(slots)
 
   return (
     <HomePage
@@ -72,16 +71,19 @@ export default function StudentDashboard() {
       maintainVisibleContentPosition={KEEP_PLACE}
     >
       <View collapsable={false} style={style.top} />
-      {built.map((id) => {
-        const Section = SECTIONS[id]
-        return (
-          <View key={id} testID={id} collapsable={false}>
-            <View style={style.content}>
-              <Section refreshCount={refreshCount} hasStudAccess={hasStudAccess} />
+      <OneByOne
+        of={slots}
+        draw={(id) => {
+          const Section = SECTIONS[id]
+          return (
+            <View key={id} testID={id} collapsable={false}>
+              <View style={style.content}>
+                <Section refreshCount={refreshCount} hasStudAccess={hasStudAccess} />
+              </View>
             </View>
-          </View>
-        )
-      })}
+          )
+        }}
+      />
       {!hasAny && rights === 'loading' && <ActivityIndicator size="large" color={COLORS.primary} style={style.wait} />}
       {!hasAny && rights === 'known' && <EmptyView actionName="data" />}
     </HomePage>
