@@ -31,4 +31,20 @@ module.exports = [
       ],
     },
   },
+  {
+    // Node and the browser have these, a phone doesn't: no test would miss them
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['**/*.web.*', '**/*.test.*'],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        ...['window', 'document', 'location', 'history', 'localStorage', 'sessionStorage', 'crypto', 'DOMParser', 'Buffer'],
+      ],
+      'no-restricted-properties': [
+        'error',
+        ...['toSorted', 'toArray', 'groupBy', 'fromAsync'].map((property) => ({ property })),
+        { object: 'Intl', allowProperties: ['NumberFormat', 'DateTimeFormat', 'Collator'] },
+      ],
+    },
+  },
 ]
