@@ -1,6 +1,7 @@
 const fs = require('node:fs')
 const expo = require('eslint-config-expo/flat')
 
+const FLOORS = ['base', 'device', 'api', 'session', 'ui', 'features', 'app']
 const areas = fs.readdirSync(`${__dirname}/src/features`)
 
 module.exports = [
@@ -14,20 +15,33 @@ module.exports = [
   {
     files: ['src/**/*.{ts,tsx}'],
     rules: {
-      'import/no-restricted-paths': [
-        'error',
-        {
-          // what two areas need belongs to ui/ or app/
-          zones: areas.map((area) => ({
-            target: `./src/features/${area}`,
-            from: './src/features',
-            except: [`./${area}`],
-          })),
-        },
-      ],
       'no-restricted-syntax': [
         'error',
         { selector: 'ExportAllDeclaration', message: 'Import from the file that defines it.' },
+      ],
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        {
+          zones: [
+            ...FLOORS.slice(0, -1).map((floor, i) => ({
+              target: `./src/${floor}`,
+              from: FLOORS.slice(i + 1).map((above) => `./src/${above}`),
+              message: 'A floor imports only from the floors below it.',
+            })),
+            ...areas.map((area) => ({
+              target: `./src/features/${area}`,
+              from: './src/features',
+              except: [`./${area}`],
+              message: 'What two areas need belongs in ui/ or base/.',
+            })),
+          ],
+        },
       ],
     },
   },
@@ -38,7 +52,17 @@ module.exports = [
     rules: {
       'no-restricted-globals': [
         'error',
-        ...['window', 'document', 'location', 'history', 'localStorage', 'sessionStorage', 'crypto', 'DOMParser', 'Buffer'],
+        ...[
+          'window',
+          'document',
+          'location',
+          'history',
+          'localStorage',
+          'sessionStorage',
+          'crypto',
+          'DOMParser',
+          'Buffer',
+        ],
       ],
       'no-restricted-properties': [
         'error',

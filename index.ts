@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo'
 import { AppRegistry, LogBox } from 'react-native'
 import { App } from '@/app/App'
 import { startRestore } from '@/app/navigation/useSession'
-import { getEnvConfig } from '@/app/settings'
+import { getEnvConfig } from '@/base/settings'
 import { startCrashReports } from '@/device/crashes'
 
 LogBox.ignoreAllLogs()

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { COLORS } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
 import { FormPage } from '@/ui/forms/FormPage'
-import { COLORS } from '@/ui/theme'
 
 /** What has come back so far, and the function that hears it. */
 export function useAnswers() {

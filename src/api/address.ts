@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { getEnvConfig } from '@/app/settings'
+import { getEnvConfig } from '@/base/settings'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 
 export type Generation = { apiVersion?: 'OLD' | 'NEW'; version?: 'v1' | 'v2' }

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { toasts } from '@/ui/toaster'
+import { toasts } from '@/base/toaster'
+import { useAction } from '@/ui/useAction'
 import { fakeCall } from './fakeCall'
-import { useAction } from './useAction'
 import { useLoad } from './useLoad'
 
 test.each([

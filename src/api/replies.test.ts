@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs'
-import { makeStore } from '@/app/store'
 import { callDemoSchool } from '@/app/testing'
+import { makeStore } from '@/session/store'
 import { rootApi } from './rootApi'
 
 const areas = readdirSync(`${__dirname}/endpoints`).filter((file) => !file.includes('.test.'))

@@ -1,12 +1,11 @@
 import type { BaseQueryFn } from '@reduxjs/toolkit/query'
 import axios, { AxiosError, type AxiosRequestConfig } from 'axios'
-import { logoutAction } from '@/app/session/actions'
-import { USER_TYPES } from '@/app/session/types'
-import type { RootState } from '@/app/store'
+import { startLoader, stopLoader } from '@/base/loader'
+import { USER_TYPES } from '@/base/people'
+import { logoutAction } from '@/base/sessionActions'
+import { showToaster } from '@/base/toaster'
 import { pausePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
-import { startLoader, stopLoader } from '@/ui/dialogs/loader'
-import { showToaster } from '@/ui/toaster'
 import { getApiUrl, type Generation } from './address'
 import { getApiError, isEmpty, textOf, type ApiError } from './errors'
 
@@ -27,6 +26,9 @@ export type ApiRequest = {
 } & Pick<AxiosRequestConfig, 'onUploadProgress'>
 
 export type EndpointOptions = Generation & { tokenType?: 'OLD' }
+
+/** What the road reads of the store. */
+type Session = { sessionNumber: number; auth: { userType: unknown; isValidUser: unknown; user: unknown } }
 
 export const apiClient = axios.create()
 
@@ -53,7 +55,7 @@ export const apiBaseQuery =
     { getState, dispatch, signal },
     options = {},
   ) => {
-    const session = () => getState() as RootState
+    const session = () => getState() as Session
     const { sessionNumber } = session()
     // whoever asked has left, or the person signed in is another: the answer may change nothing
     const isUnwanted = () => signal.aborted || session().sessionNumber !== sessionNumber

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { dialogs } from '@/ui/dialogs/stack'
+import { dialogs } from '@/base/dialogStack'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { AppProvider } from './AppProvider'
 import { Boundary } from './Boundary'

@@ -2,17 +2,18 @@ import { useEffect, type ReactNode } from 'react'
 import { Platform, View } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import { dismissDialogs } from '@/base/dialogStack'
+import { MAX_WIDTH } from '@/base/theme'
 import { keepClicksOnScreen, watchHistory } from '@/device/dialogKeys'
 import { TouchRoot } from '@/device/TouchRoot'
 import { DialogStack } from '@/ui/dialogs/DialogStack'
 import { warnWithoutNetwork } from '@/ui/dialogs/network'
-import { dismissDialogs } from '@/ui/dialogs/stack'
-import { MAX_WIDTH } from '@/ui/theme'
 import { Toaster } from '@/ui/Toaster'
 import '@/device/fonts'
-import { navigation } from './navigation/open'
-import { store } from './store'
-import './texts/i18n'
+import { DIALOGS } from './dialogs'
+import { navigation } from '@/base/navigation'
+import { store } from '@/session/store'
+import '@/base/texts/i18n'
 
 // a browser scrolls what is only hidden, to show a sheet that takes the focus on its way up
 const overflow = (Platform.OS === 'web' ? 'clip' : 'hidden') as 'hidden'
@@ -36,7 +37,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
           <View style={PHONE}>
-            <DialogStack>{children}</DialogStack>
+            <DialogStack rows={DIALOGS}>{children}</DialogStack>
             <Toaster />
           </View>
         </Provider>

@@ -1,19 +1,12 @@
-import type { ComponentProps, ComponentType } from 'react'
+import type { ComponentProps } from 'react'
+import { MODALS } from '@/base/routes'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
 import AlertMessage from '@/ui/dialogs/AlertMessage'
+import type { DialogRow } from '@/ui/dialogs/DialogStack'
 import { lazy } from '@/ui/dialogs/lazy'
 import NetworkWarningModal from '@/ui/dialogs/NetworkWarningModal'
 import ActionSheet from '@/ui/pickers/ActionSheet'
 import ActionSheetMulti from '@/ui/pickers/ActionSheetMulti'
-import { MODALS } from './routes'
-
-type Row = {
-  component: ComponentType<any>
-  place: 'sheet' | 'centre'
-  /** the phone's back button closes it */
-  back?: true
-  backdrop?: number
-}
 
 const withGestures = <Name extends 'ColorPickerModal' | 'ImageViewer'>(name: Name) =>
   import('@/ui/dialogs/withGestures').then((dialogs) => ({ default: dialogs[name] }))
@@ -42,10 +35,13 @@ export const DIALOGS = {
     place: 'sheet',
   },
   [MODALS.birthdayMessage]: { component: lazy(() => import('@/ui/dialogs/BirthdayMessage')), place: 'centre' },
-} satisfies Record<string, Row>
+} satisfies Record<string, DialogRow>
 
-export type DialogName = keyof typeof DIALOGS
-export type DialogParams = {
-  [Name in DialogName]: ComponentProps<(typeof DIALOGS)[Name]['component']>['modal']['params']
+type Params = {
+  [Name in keyof typeof DIALOGS]: ComponentProps<(typeof DIALOGS)[Name]['component']>['modal']['params']
 }
-export type DialogRow = Row
+
+declare module '@/base/dialogStack' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface DialogParams extends Params {}
+}

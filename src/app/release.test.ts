@@ -4,7 +4,7 @@ import { noteScreen, startCrashReports } from '@/device/crashes'
 import { checkUpdateNeeded } from './update'
 
 let mockSettings: Record<string, string> = {}
-jest.mock('./settings', () => ({ getEnvConfig: (key: string) => mockSettings[key] }))
+jest.mock('@/base/settings', () => ({ getEnvConfig: (key: string) => mockSettings[key] }))
 jest.mock('expo-constants', () => ({ expoConfig: { ios: { bundleIdentifier: 'school.app' } } }))
 
 const alert = jest.spyOn(Alert, 'alert')

@@ -2,10 +2,10 @@ import { AxiosError } from 'axios'
 import signInApi from '@/api/endpoints/signIn'
 import { apiClient } from '@/api/road'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
+import { setUserType } from '@/session/slice'
+import { makeStore } from '@/session/store'
 import { PASSWORD } from '../../demo-school/people'
 import { makeSchool, type DemoSchool } from '../../demo-school/school'
-import { setUserType } from './session/slice'
-import { makeStore } from './store'
 
 const readForm = (body: unknown) => {
   if (typeof FormData !== 'undefined' && body instanceof FormData) {

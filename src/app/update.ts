@@ -1,7 +1,7 @@
 import { Alert, BackHandler, Linking } from 'react-native'
+import { getEnvConfig } from '@/base/settings'
+import { i18n } from '@/base/texts/i18n'
 import { askAppStore } from '@/device/appStore'
-import { getEnvConfig } from './settings'
-import { i18n } from './texts/i18n'
 
 /** Compares number by number: 1.10 is newer than 1.9, and 1.2 is 1.2.0. */
 function isNewer(version: string, than: string) {

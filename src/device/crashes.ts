@@ -1,5 +1,5 @@
 import { captureException, init, setContext, type ErrorEvent } from '@sentry/react-native'
-import { getEnvConfig } from '@/app/settings'
+import { getEnvConfig } from '@/base/settings'
 
 /** Only what ends a screen or the app is reported, and nothing of what was sent to the school or came from it. */
 function finish({ request, extra, breadcrumbs, ...report }: ErrorEvent, error: unknown): ErrorEvent | null {

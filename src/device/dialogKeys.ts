@@ -16,3 +16,4 @@ export const watchHistory = (_onMove: () => void): Stop => undefined
 export const keepClicksOnScreen = (_screenKey: () => unknown): Stop => undefined
 export const watchEscape = (_view: View | null, _onEscape: () => void): Stop => undefined
 export const holdFocus = (_layer: View | null, _isTop: boolean): Stop => undefined
+export const watchArrows = (_onStep: (step: 1 | -1) => void): Stop => undefined

@@ -14,6 +14,12 @@ export const watchEscape = (view: HTMLElement | null, onEscape: () => void) =>
 /** A browser's back button can't be held; Escape stands in for the phone's. */
 export const holdBack = (onBack: () => void) => watchEscape(null, onBack)
 
+export const watchArrows = (onStep: (step: 1 | -1) => void) =>
+  listen('keydown', ({ key }) => {
+    if (key === 'ArrowLeft') onStep(-1)
+    if (key === 'ArrowRight') onStep(1)
+  })
+
 /** Tells of a step through the browser's history, before the screens follow it. */
 export const watchHistory = (onMove: () => void) => listen('popstate', onMove)
 

@@ -1,5 +1,5 @@
 import { Linking, Platform } from 'react-native'
-import { showToaster } from '@/ui/toaster'
+import { showToaster } from '@/base/toaster'
 
 type PhoneNumber = string | number
 

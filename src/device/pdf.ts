@@ -3,7 +3,7 @@ import { startActivityAsync } from 'expo-intent-launcher'
 import { printToFileAsync } from 'expo-print'
 import { shareAsync } from 'expo-sharing'
 import { Platform } from 'react-native'
-import { safeFileName } from '@/app/files'
+import { safeFileName } from '@/base/files'
 
 const A4 = { width: 595, height: 842 }
 const PDF = 'application/pdf'

@@ -1,4 +1,4 @@
-import { safeFileName } from '@/app/files'
+import { safeFileName } from '@/base/files'
 
 let frame: HTMLIFrameElement | undefined
 

@@ -1,5 +1,5 @@
 import { OneSignal, type NotificationClickEvent, type NotificationWillDisplayEvent } from 'react-native-onesignal'
-import { getEnvConfig } from '@/app/settings'
+import { getEnvConfig } from '@/base/settings'
 
 export type PushNotification = { title?: string; body?: string; additionalData?: object }
 export type PushHandlers = {

@@ -1,4 +1,4 @@
-import { getEnvConfig } from '@/app/settings'
+import { getEnvConfig } from '@/base/settings'
 
 /** A browser without any network may still reach a school on its own machine. */
 export async function isReachable() {

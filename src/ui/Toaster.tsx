@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo, Animated, Easing, Keyboard, Platform, Pressable } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { COLORS, makeStyle, useNativeDriver } from '@/base/theme'
+import { toasts, type Toast } from '@/base/toaster'
 import { AppText } from './controls/AppText'
 import { FontAwesomeIcon } from './controls/FontAwesomeIcon'
-import { COLORS, makeStyle, useNativeDriver } from './theme'
-import { toasts, type Toast } from './toaster'
 
 const BELOW = 200
 const STAYS = 2000

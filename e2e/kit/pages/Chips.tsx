@@ -7,10 +7,9 @@ import {
   useGetSectionListMutation,
   useLazyGetClassListQuery,
 } from '@/api/endpoints/lookups'
-import type { DateRange } from '@/app/dates'
+import type { DateRange } from '@/base/dates'
 import { AppText } from '@/ui/controls/AppText'
 import { FilterButton } from '@/ui/filters/FilterButton'
-import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
 import {
   CreateMultiExamFilter,
   ExamListFilters,
@@ -22,6 +21,7 @@ import { FilterPanel } from '@/ui/filters/FilterPanel'
 import { useFilters } from '@/ui/filters/useFilters'
 import { FormPage } from '@/ui/forms/FormPage'
 import { Pagination } from '@/ui/lists/Pagination'
+import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
 import type { PickerOption } from '@/ui/pickers/options'
 
 type Chosen = { section?: PickerOption; class?: PickerOption; batch?: PickerOption[]; date?: DateRange }

@@ -1,13 +1,13 @@
 import { useState } from 'react'
-import { MODALS } from '@/app/routes'
-import { i18n } from '@/app/texts/i18n'
+import { closeModal, openModal } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
+import { i18n } from '@/base/texts/i18n'
+import { COLORS } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
 import { answerOf } from '@/ui/dialogs/answer'
 import { askReason, askRecipients, confirm, pickColor, pickOne } from '@/ui/dialogs/questions'
-import { closeModal, openModal } from '@/ui/dialogs/stack'
 import { FormPage } from '@/ui/forms/FormPage'
-import { COLORS } from '@/ui/theme'
 
 const { t } = i18n
 const SCHOOL = { value: 1, label: 'Riverside School' }

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { ROUTES } from '@/app/routes'
-import { TEACHERS_LESSON_FILTERS } from '@/app/tables'
+import { ROUTES } from '@/base/routes'
+import { TEACHERS_LESSON_FILTERS } from '@/base/tables'
 import type { FilterTab } from '@/ui/filters/values'
 import { Openers, useAnswers } from '../Openers'
 

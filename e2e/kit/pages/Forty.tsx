@@ -1,8 +1,8 @@
+import { showToaster } from '@/base/toaster'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { noEmoji, req, ruleSet } from '@/ui/forms/rules'
-import { showToaster } from '@/ui/toaster'
 
 const NAMES = Array.from({ length: 40 }, (_, i) => `Field ${i + 1}`)
 const RULES = ruleSet(Object.fromEntries(NAMES.map((name) => [name, [req(), noEmoji]])))

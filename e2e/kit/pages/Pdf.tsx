@@ -1,7 +1,7 @@
+import { COLORS } from '@/base/theme'
 import { downloadPdf } from '@/device/pdf'
 import { AppButton } from '@/ui/controls/AppButton'
 import { FormPage } from '@/ui/forms/FormPage'
-import { COLORS } from '@/ui/theme'
 
 const RECEIPT = `<h1>Receipt 17</h1><script>document.body.append('A script has run')</script>`
 

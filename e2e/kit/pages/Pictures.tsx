@@ -1,7 +1,7 @@
+import { COLORS } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { viewImages } from '@/ui/dialogs/questions'
 import { FormPage } from '@/ui/forms/FormPage'
-import { COLORS } from '@/ui/theme'
 
 const drawn = (color: string, width: number, height: number) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useCreateNoticeMutation } from '@/api/endpoints/notices'
-import { useAction } from '@/api/useAction'
-import { NOTICE_TYPES } from '@/app/tables'
+import { NOTICE_TYPES } from '@/base/tables'
+import { showToaster } from '@/base/toaster'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
@@ -11,7 +11,7 @@ import type { PickerOption } from '@/ui/pickers/options'
 import { toUpload, withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
 import { Picker } from '@/ui/pickers/Picker'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
-import { showToaster } from '@/ui/toaster'
+import { useAction } from '@/ui/useAction'
 
 type Values = { noticeType: number; role: PickerOption[]; faculty: PickerOption[]; title: string; description: string }
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { ROUTES } from '@/app/routes'
+import { ROUTES } from '@/base/routes'
 import { pickBranches, pickDay, pickPeriod } from '@/ui/dialogs/questions'
 import { StripCalendar } from '@/ui/selection/StripCalendar'
 import { branches } from '../../../demo-school/people'

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { COLORS } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
 import { confirm, pickMany, pickOne, viewImages } from '@/ui/dialogs/questions'
@@ -7,7 +8,6 @@ import { FormPage } from '@/ui/forms/FormPage'
 import type { PickerOption } from '@/ui/pickers/options'
 import { Picker } from '@/ui/pickers/Picker'
 import { SortButton } from '@/ui/pickers/SortButton'
-import { COLORS } from '@/ui/theme'
 
 const rows = (labels: string[]): PickerOption[] => labels.map((label, at) => ({ value: at + 1, label }))
 

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { useManageStudentsListMutation } from '@/api/endpoints/students'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { PagedList } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
-import { COLORS, makeStyle } from '@/ui/theme'
 
 type Student = { id: number; full_name: string; unique_id: string }
 

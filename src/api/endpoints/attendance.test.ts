@@ -1,6 +1,6 @@
-import { makeStore } from '@/app/store'
 import { callDemoSchool } from '@/app/testing'
-import { ATTENDANCE_COLORS } from '@/ui/theme'
+import { ATTENDANCE_COLORS } from '@/base/theme'
+import { makeStore } from '@/session/store'
 import attendanceApi from './attendance'
 
 const green = { color: ATTENDANCE_COLORS.p.color }

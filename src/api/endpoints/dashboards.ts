@@ -1,4 +1,4 @@
-import type { Id } from '@/app/session/types'
+import type { Id } from '@/base/people'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import type { BranchYearScope, Figure, ServerReply } from '../replies'
 import { mutation, rootApi } from '../rootApi'

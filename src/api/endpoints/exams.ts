@@ -1,5 +1,5 @@
-import type { Id } from '@/app/session/types'
-import type { AttendanceStatus } from '@/app/tables'
+import type { Id } from '@/base/people'
+import type { AttendanceStatus } from '@/base/tables'
 import type { DataTablesQuery, NestedReply } from '../paged'
 import {
   branchAndYear,

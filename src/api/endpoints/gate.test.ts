@@ -1,5 +1,5 @@
-import { makeStore } from '@/app/store'
 import { callDemoSchool } from '@/app/testing'
+import { makeStore } from '@/session/store'
 import gateApi from './gate'
 
 test('the choices of a visitor stand by the place of their group', async () => {

@@ -1,5 +1,5 @@
-import { makeStore } from '@/app/store'
 import { callDemoSchool } from '@/app/testing'
+import { makeStore } from '@/session/store'
 import lookupsApi from './lookups'
 
 const asha = { studentId: 7, firstName: 'Asha', middleName: '', lastName: 'Shah' }

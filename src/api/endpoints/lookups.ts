@@ -1,5 +1,5 @@
-import { getFullName } from '@/app/format'
-import type { Id } from '@/app/session/types'
+import { getFullName } from '@/base/format'
+import type { Id } from '@/base/people'
 import { branchAndYear, mapRows, options, type BranchYearScope, type Option, type ServerReply } from '../replies'
 import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
 

@@ -1,5 +1,5 @@
-import { makeStore } from '@/app/store'
 import { callDemoSchool } from '@/app/testing'
+import { makeStore } from '@/session/store'
 import onlineExamsApi from './onlineExams'
 
 const { examPapers, getQuestionList } = onlineExamsApi.endpoints

@@ -1,4 +1,4 @@
-import type { Id } from '@/app/session/types'
+import type { Id } from '@/base/people'
 import type { Base64Upload, BranchYearScope, Figure, Named, NoteAttachment, ServerReply } from '../replies'
 import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
 

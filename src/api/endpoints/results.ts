@@ -1,4 +1,4 @@
-import type { Id } from '@/app/session/types'
+import type { Id } from '@/base/people'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import type { BranchYearScope, Figure, HtmlReply, Named, ServerReply } from '../replies'
 import { mutation, OLD_STAFF, rootApi } from '../rootApi'

@@ -1,4 +1,4 @@
-import type { Id, NotificationCount, PermissionGroup, SchoolMembers, StaffUser, StudentUser } from '@/app/session/types'
+import type { Id, NotificationCount, PermissionGroup, SchoolMembers, StaffUser, StudentUser } from '@/base/people'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { mapRows, type BranchYearScope, type ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'

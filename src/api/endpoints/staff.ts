@@ -1,4 +1,4 @@
-import type { AccessFlag, Id, PermissionGroup } from '@/app/session/types'
+import type { AccessFlag, Id, PermissionGroup } from '@/base/people'
 import type { FilePart } from '../form'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import type { BranchYearScope, ServerReply } from '../replies'

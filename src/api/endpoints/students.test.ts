@@ -1,5 +1,5 @@
-import { makeStore } from '@/app/store'
 import { callDemoSchool } from '@/app/testing'
+import { makeStore } from '@/session/store'
 import studentsApi from './students'
 
 test('the student list comes without passwords', async () => {

@@ -1,4 +1,4 @@
-import type { Id } from '@/app/session/types'
+import type { Id } from '@/base/people'
 import type { FilePart } from '../form'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import { branchAndYear, type BranchYearScope, type ServerReply } from '../replies'

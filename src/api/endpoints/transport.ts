@@ -1,4 +1,4 @@
-import type { Id } from '@/app/session/types'
+import type { Id } from '@/base/people'
 import { options, type BranchYearScope, type Figure, type Option, type ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
 

@@ -1,8 +1,8 @@
 import { ActivityIndicator, Image, View } from 'react-native'
+import { getEnvConfig } from '@/base/settings'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { VersionFooter } from '@/ui/controls/VersionFooter'
 import { IMAGES } from '@/ui/images'
-import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
-import { getEnvConfig } from '../settings'
 
 /** While a returning student's profile is on its way. */
 export function Splash() {

@@ -1,9 +1,9 @@
 import type { LinkingOptions, NavigationState, PartialState, Route } from '@react-navigation/native'
 import { Platform } from 'react-native'
-import { ROUTES } from '../routes'
-import { getEnvConfig } from '../settings'
+import { navigation } from '@/base/navigation'
+import { ROUTES } from '@/base/routes'
+import { getEnvConfig } from '@/base/settings'
 import { keyOf, toPath } from './links'
-import { navigation } from './open'
 
 type State = NavigationState | Omit<PartialState<NavigationState>, 'stale'>
 

@@ -1,4 +1,4 @@
-import { ROUTES, type RouteKey } from '../routes'
+import { ROUTES, type RouteKey } from '@/base/routes'
 import { SCREENS } from './screens'
 
 const SCHEME = 'quorvex://'

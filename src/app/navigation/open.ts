@@ -1,16 +1,18 @@
-import { createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { StackActions } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { Linking } from 'react-native'
+import { createStore } from '@/base/createStore'
+import { USER_TAB_MENU } from '@/base/menus'
+import { navigation } from '@/base/navigation'
+import { USER_TYPES, type UserType } from '@/base/people'
+import { ROUTES } from '@/base/routes'
 import { watchHistory } from '@/device/dialogKeys'
-import { createStore } from '@/ui/createStore'
-import { USER_TAB_MENU } from '../menus'
-import type { Access } from '../rights/access'
-import { useAccess } from '../rights/useAccess'
-import { ROUTES } from '../routes'
-import { selectHasPlace } from '../session/scope'
-import { USER_TYPES, type UserType } from '../session/types'
-import { useAppSelector } from '../store'
+import type { Access } from '@/session/rights/access'
+import { useAccess } from '@/session/rights/useAccess'
+import { selectHasPlace } from '@/session/scope'
+import { useAppSelector } from '@/session/store'
 import { MENU, parseLink, SIGN_IN, type Target } from './links'
+import { SCREENS } from './screens'
 
 /** Screens are named by `ROUTES`; each takes what its openers hand it. */
 type Params = Record<string, any>
@@ -21,8 +23,6 @@ declare global {
     interface RootParamList extends Params {}
   }
 }
-
-export const navigation = createNavigationContainerRef<Params>()
 
 /** The name of the screen in front; empty while there is none. */
 export const currentScreen = createStore('')
@@ -56,10 +56,11 @@ export function useLinks() {
   }, [])
 }
 
-function mayOpen({ route, isTab }: Target, userType: UserType, { mayShow, studAccess, facAccess }: Access) {
+export function mayOpen({ route, isTab }: Target, userType: UserType, { mayShow, studAccess, facAccess }: Access) {
   const name = ROUTES[route]
   if (isTab) return USER_TAB_MENU[userType].some((tab) => tab.routeName === name && mayShow(tab))
-  return (userType === USER_TYPES.student ? studAccess : facAccess)(name) === name
+  if (userType === USER_TYPES.student) return !SCREENS[route].staff && studAccess(name) === name
+  return facAccess(name) === name
 }
 
 /** Opens what was asked for, or the menu where it isn't allowed; a right that is still on its way is waited for. */

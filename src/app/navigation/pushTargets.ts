@@ -1,6 +1,6 @@
+import { DATE_FORMAT, showDate } from '@/base/dates'
+import type { RouteKey } from '@/base/routes'
 import type { PushNotification } from '@/device/push'
-import { DATE_FORMAT, showDate } from '../dates'
-import type { RouteKey } from '../routes'
 import { targetOf } from './links'
 
 type Push = {

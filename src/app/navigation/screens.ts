@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
+import { capitalised } from '@/base/format'
+import type { RouteKey } from '@/base/routes'
 import IntroView from '@/features/sign-in/IntroView'
-import { capitalised } from '../format'
-import type { RouteKey } from '../routes'
 
 type Who = { isStudent: boolean; isSignedIn: boolean }
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
+import { USER_TYPES } from '@/base/people'
 import { startPush, type PushNotification } from '@/device/push'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
-import { USER_TYPES } from '../session/types'
-import { useAppSelector } from '../store'
-import { useNotificationCounts } from '../unread'
+import { useAppSelector } from '@/session/store'
+import { useNotificationCounts } from '@/session/unread'
 import { pendingTarget } from './open'
 import { pushTarget } from './pushTargets'
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
-import { loadRights } from '@/app/rights/load'
 import { renderScreen } from '@/app/renderScreen'
-import { ROUTES } from '@/app/routes'
-import { setAcademicYear, setUserWiseAccess } from '@/app/session/slice'
+import { ROUTES } from '@/base/routes'
+import { loadRights } from '@/session/rights/load'
+import { setAcademicYear, setUserWiseAccess } from '@/session/slice'
 
 const COUNTS = 'push-notification-title-wise-count'
 

@@ -1,8 +1,8 @@
 import { useCallback, useState, type ComponentProps } from 'react'
-import { usePermissionAccess, useRightsState } from '@/app/rights/load'
+import { makeStyle } from '@/base/theme'
+import { usePermissionAccess, useRightsState } from '@/session/rights/load'
 import { PullPage } from '@/ui/lists/PullPage'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { makeStyle } from '@/ui/theme'
 
 /** `refreshCount` grows each time a dashboard wants its sections loaded anew. */
 export type SectionProps = { refreshCount: number }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { DATE_FORMAT, wire, type DateRange } from '@/app/dates'
+import { DATE_FORMAT, wire, type DateRange } from '@/base/dates'
 
 export type Text = string | null | undefined
 

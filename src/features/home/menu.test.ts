@@ -1,4 +1,4 @@
-import { MENU_CATEGORIES } from '@/app/menus'
+import { MENU_CATEGORIES } from '@/base/menus'
 import { prepareMessage } from './greeting'
 import { gridOf, searchMenu } from './menu'
 

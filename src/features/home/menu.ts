@@ -1,4 +1,4 @@
-import type { MenuGroup, MenuItem } from '@/app/menus'
+import type { MenuGroup, MenuItem } from '@/base/menus'
 
 const COLUMNS = 3
 

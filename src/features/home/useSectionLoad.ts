@@ -1,8 +1,8 @@
 import { useReducer } from 'react'
 import type { Call } from '@/api/call'
 import { useLoad } from '@/api/useLoad'
-import { useScope } from '@/app/session/scope'
-import type { Id } from '@/app/session/types'
+import type { Id } from '@/base/people'
+import { useScope } from '@/session/scope'
 
 export type SectionLoad = { isLoading: boolean; failed: boolean; reload: () => void }
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form'
 import { useTranslation } from 'react-i18next'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { Enter } from '@/ui/controls/Enter'
 import { FormRows, useSubmit } from '@/ui/forms/form'
-import { COLORS, makeStyle } from '@/ui/theme'
 import type { AuthField } from './fields'
 
 const SLIDES = {

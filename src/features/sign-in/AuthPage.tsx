@@ -3,13 +3,13 @@ import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { openLanguageSheet } from '@/app/texts/language'
+import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { IconButton, Touch } from '@/ui/controls/Touch'
 import { VersionFooter } from '@/ui/controls/VersionFooter'
 import { FormPage } from '@/ui/forms/FormPage'
-import { COLORS, makeStyle, SHADOW } from '@/ui/theme'
+import { openLanguageSheet } from '@/ui/language'
 
 type Props = {
   title: string

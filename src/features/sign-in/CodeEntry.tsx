@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
-import { COLORS, makeStyle } from '@/ui/theme'
 import { CODE_LENGTH } from './otp'
 
 /** The cells only show what one unseen field over them holds, so a code can be pasted or taken from the SMS. */

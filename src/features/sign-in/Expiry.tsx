@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { OTP_TIME_IN_SEC } from '@/app/constants'
+import { OTP_TIME_IN_SEC } from '@/base/constants'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
-import { COLORS, makeStyle } from '@/ui/theme'
 import { showSeconds } from './otp'
 import { TextLink } from './TextLink'
 

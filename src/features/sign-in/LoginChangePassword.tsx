@@ -1,7 +1,7 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useGenerateNewPasswordMutation } from '@/api/endpoints/signIn'
-import { ROUTES } from '@/app/routes'
+import { ROUTES } from '@/base/routes'
 import { useAppForm } from '@/ui/forms/form'
 import { forgotPasswordFormSchema } from '@/ui/forms/rules/accounts'
 import { AuthForm } from './AuthForm'

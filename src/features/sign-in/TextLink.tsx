@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native'
+import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
-import { COLORS } from '@/ui/theme'
 
 type Props = { label: string; onPress: () => void; style?: StyleProp<TextStyle> }
 

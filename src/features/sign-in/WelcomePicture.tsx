@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import { COLORS } from '@/base/theme'
 import { Circle, G, Path, Rect, Svg } from '@/device/svg'
-import { COLORS } from '@/ui/theme'
 
 const { primary, lightPrimary, white } = COLORS
 const INK = '#27304A'

@@ -1,6 +1,6 @@
-import { getFullName } from '@/app/format'
-import type { AuthState } from '@/app/session/slice'
-import { USER_TYPES, type Id, type SessionUser, type StaffUser, type StudentUser } from '@/app/session/types'
+import { getFullName } from '@/base/format'
+import { USER_TYPES, type Id, type SessionUser, type StaffUser, type StudentUser } from '@/base/people'
+import type { AuthState } from '@/session/slice'
 
 export type Account = { id: Id; name: string; picture?: string | null; gender?: string } & (
   { kind: 'student'; record: StudentUser } | { kind: 'staff'; record: StaffUser }

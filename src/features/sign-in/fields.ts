@@ -1,5 +1,5 @@
 import type { TextInputProps } from 'react-native'
-import { getEnvConfig } from '@/app/settings'
+import { getEnvConfig } from '@/base/settings'
 
 export type AuthField = Pick<TextInputProps, 'autoComplete' | 'keyboardType'> & {
   name: string

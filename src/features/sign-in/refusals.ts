@@ -1,6 +1,6 @@
 import type { ApiError } from '@/api/errors'
-import { i18n } from '@/app/texts/i18n'
-import { showToaster } from '@/ui/toaster'
+import { i18n } from '@/base/texts/i18n'
+import { showToaster } from '@/base/toaster'
 
 /** By status: a translation key, or the words themselves. */
 export type Refusals = Partial<Record<number, string>>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/app/renderScreen'
-import * as settings from '@/app/settings'
+import * as settings from '@/base/settings'
 import { PASSWORD } from '../../../demo-school/people'
 import { maskNumber } from './otp'
 

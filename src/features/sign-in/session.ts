@@ -1,6 +1,11 @@
 import signInApi, { type BranchListItem } from '@/api/endpoints/signIn'
 import type { ApiError } from '@/api/errors'
-import { logoutAction, removeUserDataAction, switchSudentAction, switchUserAction } from '@/app/session/actions'
+import { startLoader, stopLoader } from '@/base/loader'
+import type { Id, StaffBranchSnapshot, StudentUser } from '@/base/people'
+import { logoutAction, removeUserDataAction, switchSudentAction, switchUserAction } from '@/base/sessionActions'
+import { getEnvConfig } from '@/base/settings'
+import { getDeviceId, pausePush, resumePush } from '@/device/push'
+import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import {
   setAcademicYear,
   setAcademicYearName,
@@ -10,14 +15,9 @@ import {
   setSchoolMembers,
   setSwitchStudent,
   setUserType,
-} from '@/app/session/slice'
-import type { Id, StaffBranchSnapshot, StudentUser } from '@/app/session/types'
-import { getEnvConfig } from '@/app/settings'
-import { store } from '@/app/store'
-import { refreshUnread } from '@/app/unread'
-import { getDeviceId, pausePush, resumePush } from '@/device/push'
-import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
-import { startLoader, stopLoader } from '@/ui/dialogs/loader'
+} from '@/session/slice'
+import { store } from '@/session/store'
+import { refreshUnread } from '@/session/unread'
 import { accountOf, accountsOf, isLinked, keyOf, type Account } from './accounts'
 
 const { dispatch, getState } = store

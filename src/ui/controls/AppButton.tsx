@@ -1,5 +1,5 @@
 import { ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
-import { COLORS, SHADOW, type FontWeight } from '../theme'
+import { COLORS, SHADOW, type FontWeight } from '@/base/theme'
 import { AppText } from './AppText'
 import { Touch } from './Touch'
 

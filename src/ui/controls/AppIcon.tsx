@@ -1,6 +1,6 @@
 import Svg, { Path } from 'react-native-svg'
-import { ICONS, type IconName } from '../icons'
-import { COLORS } from '../theme'
+import { ICONS, type IconName } from '@/base/icons'
+import { COLORS } from '@/base/theme'
 
 export type IconProps = { name: IconName; size?: number; color?: string }
 

@@ -1,5 +1,5 @@
-import { ICONS } from '../icons'
-import { COLORS } from '../theme'
+import { ICONS } from '@/base/icons'
+import { COLORS } from '@/base/theme'
 import type { IconProps } from './AppIcon'
 
 /** The browser draws the picture itself: the phones' drawing library would double the app's first load. */

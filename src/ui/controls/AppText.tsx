@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Text, type TextProps, type TextStyle } from 'react-native'
-import { FONTS, type FontWeight } from '../theme'
+import { FONTS, type FontWeight } from '@/base/theme'
 
 export type AppTextProps = TextProps & {
   children?: ReactNode

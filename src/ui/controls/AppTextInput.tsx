@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
-import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '../theme'
+import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 import { FontAwesomeIcon, type Glyph } from './FontAwesomeIcon'
 import { IconButton } from './Touch'

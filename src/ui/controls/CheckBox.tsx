@@ -1,4 +1,4 @@
-import { COLORS } from '../theme'
+import { COLORS } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 
 /** The box alone: the row it stands in is what is pressed. */

@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { ICONS, type IconName } from '../icons'
-import { COLORS, makeStyle } from '../theme'
+import { ICONS, type IconName } from '@/base/icons'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
 

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { AccessibilityInfo, Animated, Easing, type StyleProp, type ViewStyle } from 'react-native'
-import { useNativeDriver } from '../theme'
+import { useNativeDriver } from '@/base/theme'
 
 const from = (shown: Animated.Value, start: number, end: number) =>
   shown.interpolate({ inputRange: [0, 1], outputRange: [start, end] })

@@ -1,7 +1,7 @@
 import { createContext, use, useId, type ReactNode, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { COLORS, makeStyle } from '../theme'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
 export type FieldProps = {

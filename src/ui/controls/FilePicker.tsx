@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { COLORS, makeStyle } from '../theme'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
 import { SelectPicker, type SelectPickerProps } from './SelectPicker'

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { View } from 'react-native'
-import type { IconName } from '../icons'
-import { addAlphaToHex, COLORS, makeStyle } from '../theme'
+import type { IconName } from '@/base/icons'
+import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
 

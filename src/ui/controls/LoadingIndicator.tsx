@@ -1,5 +1,5 @@
 import { ActivityIndicator, View } from 'react-native'
-import { COLORS, makeStyle } from '../theme'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
 export type LoaderParams = { message?: string; color?: string }

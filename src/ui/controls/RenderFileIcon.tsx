@@ -1,5 +1,5 @@
-import type { IconName } from '../icons'
-import { useResponsiveScreen } from '../theme'
+import type { IconName } from '@/base/icons'
+import { useResponsiveScreen } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 
 const KINDS = new Map<string, [IconName, string]>([

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
-import { COLORS } from '../theme'
+import { COLORS } from '@/base/theme'
 import { FieldBox } from './FieldBox'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 

@@ -1,6 +1,6 @@
 import { memo, type ComponentType } from 'react'
 import { View } from 'react-native'
-import { addAlphaToHex, makeStyle, SHADOW } from '../theme'
+import { addAlphaToHex, makeStyle, SHADOW } from '@/base/theme'
 import { AppText } from './AppText'
 
 type Props = {

@@ -7,8 +7,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
-import type { IconName } from '../icons'
-import { COLORS } from '../theme'
+import type { IconName } from '@/base/icons'
+import { COLORS } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 
 export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {

@@ -1,5 +1,5 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { makeStyle } from '../theme'
+import { makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
 /** The number of unread notifications on a corner of what it stands in; nothing when all are read. */

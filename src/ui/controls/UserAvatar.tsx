@@ -1,7 +1,7 @@
 import { memo, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { COLORS, useResponsiveScreen } from '@/base/theme'
 import { IMAGES } from '../images'
-import { COLORS, useResponsiveScreen } from '../theme'
 
 type Props = {
   uri?: string | null

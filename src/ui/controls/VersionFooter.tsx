@@ -1,4 +1,4 @@
-import { getEnvConfig } from '@/app/settings'
+import { getEnvConfig } from '@/base/settings'
 import { AppText, type AppTextProps } from './AppText'
 
 /** Whose app this is, and which. */

@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { MODALS } from '@/app/routes'
+import { closeModal } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
+import { COLORS, makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
 import { AppButton } from '../controls/AppButton'
 import { AppTextInput } from '../controls/AppTextInput'
-import { COLORS, makeStyle } from '../theme'
-import { showToaster } from '../toaster'
 import { finish } from './answer'
 import { SheetFrame } from './SheetFrame'
-import { closeModal } from './stack'
 
 export type AddPreSchoolParams = {
   title?: string

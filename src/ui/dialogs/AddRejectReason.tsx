@@ -1,4 +1,4 @@
-import { MODALS } from '@/app/routes'
+import { MODALS } from '@/base/routes'
 import { leaveRejectReasonFormSchema } from '../forms/rules/leave'
 import { TextAskSheet } from './TextAskSheet'
 

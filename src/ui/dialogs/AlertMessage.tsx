@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react'
 import { ScrollView, View } from 'react-native'
-import { MODALS } from '@/app/routes'
+import { MODALS } from '@/base/routes'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
-import { COLORS, makeStyle } from '../theme'
 import { finish } from './answer'
 import { SheetButtons } from './SheetButtons'
 

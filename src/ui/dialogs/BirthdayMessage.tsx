@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, View } from 'react-native'
-import { num } from '@/app/format'
-import { MODALS } from '@/app/routes'
+import { closeModal } from '@/base/dialogStack'
+import { num } from '@/base/format'
+import { MODALS } from '@/base/routes'
+import { COLORS, makeStyle } from '@/base/theme'
 import { loadSong, type Song } from '@/device/song'
 import { AppText } from '../controls/AppText'
 import { IconButton, Touch } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
-import { closeModal } from './stack'
 
 type Params = {
   song?: string

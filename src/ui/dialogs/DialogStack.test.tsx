@@ -2,11 +2,11 @@ import NetInfo from '@react-native-community/netinfo'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { BackHandler } from 'react-native'
 import { AppProvider } from '@/app/AppProvider'
-import { MODALS } from '@/app/routes'
-import { showToaster } from '../toaster'
-import { startLoader, stopLoader } from './loader'
+import { closeModal, dialogs, dismissDialogs } from '@/base/dialogStack'
+import { startLoader, stopLoader } from '@/base/loader'
+import { MODALS } from '@/base/routes'
+import { showToaster } from '@/base/toaster'
 import { pickMany, pickOne } from './questions'
-import { closeModal, dialogs, dismissDialogs } from './stack'
 
 const ITEMS = ['Asha', 'Arun', 'Bela'].map((label, at) => ({ value: at + 1, label }))
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))

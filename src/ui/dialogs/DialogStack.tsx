@@ -1,10 +1,17 @@
-import { memo, useEffect, useRef, useState, type ReactNode } from 'react'
+import { memo, useEffect, useRef, useState, type ComponentType, type ReactNode } from 'react'
 import { Animated, Easing, KeyboardAvoidingView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
-import { DIALOGS, type DialogRow } from '@/app/dialogs'
-import { MODALS } from '@/app/routes'
+import { closeModal, dialogs, drop, type DialogName, type OpenDialog } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
+import { NO_OUTLINE, useFrame, useNativeDriver } from '@/base/theme'
 import { holdBack, holdFocus } from '@/device/dialogKeys'
-import { NO_OUTLINE, useFrame, useNativeDriver } from '../theme'
-import { closeModal, dialogs, drop, type OpenDialog } from './stack'
+
+export type DialogRow = {
+  component: ComponentType<any>
+  place: 'sheet' | 'centre'
+  /** the phone's back button closes it */
+  back?: true
+  backdrop?: number
+}
 
 const ENTER = { duration: 300, easing: Easing.out(Easing.cubic) }
 const FADE = { duration: 150 }
@@ -16,7 +23,7 @@ const MOTIONS = {
 }
 
 /** The open dialogs over what the app shows. */
-export function DialogStack({ children }: { children: ReactNode }) {
+export function DialogStack({ rows, children }: { rows: Record<DialogName, DialogRow>; children: ReactNode }) {
   const all = dialogs.use()
   const open = all.filter(({ closing }) => !closing)
   const top = open.at(-1)
@@ -26,16 +33,16 @@ export function DialogStack({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!top) return
     return holdBack(() => {
-      if ((DIALOGS[top.name] as DialogRow).back) closeModal(top.name)
+      if (rows[top.name].back) closeModal(top.name)
       top.params?.onBack?.()
     })
-  }, [top])
+  }, [top, rows])
 
   return (
     <View style={styles.fill}>
       <Layer isTop={!focused}>{children}</Layer>
       {all.map((dialog) => (
-        <Dialog key={dialog.id} dialog={dialog} isTop={dialog === focused} />
+        <Dialog key={dialog.id} dialog={dialog} row={rows[dialog.name]} isTop={dialog === focused} />
       ))}
     </View>
   )
@@ -48,8 +55,8 @@ function Layer({ isTop, style, ...view }: ViewProps & { isTop: boolean }) {
   return <View ref={layer} aria-hidden={!isTop} collapsable={false} style={[styles.fill, style]} {...view} />
 }
 
-const Dialog = memo(function Dialog({ dialog, isTop }: { dialog: OpenDialog; isTop: boolean }) {
-  const { component: Content, place, backdrop = 0.6 } = DIALOGS[dialog.name] as DialogRow
+const Dialog = memo(function Dialog({ dialog, row, isTop }: { dialog: OpenDialog; row: DialogRow; isTop: boolean }) {
+  const { component: Content, place, backdrop = 0.6 } = row
   const { height } = useFrame()
   const [shown] = useState(() => new Animated.Value(0))
   const [hasArrived, setArrived] = useState(false)

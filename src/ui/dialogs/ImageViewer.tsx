@@ -1,13 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { ActivityIndicator, Image, Platform, View } from 'react-native'
+import { ActivityIndicator, Image, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fitContainer, Gallery, useImageResolution, type GalleryRefType } from 'react-native-zoom-toolkit'
+import { COLORS, makeStyle, useFrame } from '@/base/theme'
+import { watchArrows } from '@/device/dialogKeys'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
-import { COLORS, makeStyle, useFrame } from '../theme'
 
 export type ImageViewerParams = {
   images?: { url: string }[]
@@ -27,15 +28,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
   const pager = useRef<GalleryRefType>(null)
   const [page, setPage] = useState(inx)
 
-  useEffect(() => {
-    if (Platform.OS !== 'web') return
-    const heard = ({ key }: KeyboardEvent) => {
-      if (key === 'ArrowLeft') pager.current?.setIndex(page - 1)
-      if (key === 'ArrowRight') pager.current?.setIndex(page + 1)
-    }
-    document.addEventListener('keydown', heard)
-    return () => document.removeEventListener('keydown', heard)
-  }, [page])
+  useEffect(() => watchArrows((step) => pager.current?.setIndex(page + step)), [page])
 
   return (
     <View style={style.screen} role="dialog" aria-label={t('view_image')}>

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { isReachable } from '@/device/reachability'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '../theme'
 import { closeNetworkWarning } from './network'
 
 export default function NetworkWarningModal(_: { modal: { params?: undefined } }) {

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { COLORS } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
-import { COLORS } from '../theme'
 
 type Props = {
   /** without it there is no button to cancel with */

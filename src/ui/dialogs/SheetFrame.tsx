@@ -2,10 +2,10 @@ import { useEffect, useRef, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { COLORS, makeStyle, useFrame } from '@/base/theme'
 import { watchEscape } from '@/device/dialogKeys'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
-import { COLORS, makeStyle, useFrame } from '../theme'
 
 type Props = {
   title?: string

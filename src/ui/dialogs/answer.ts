@@ -1,6 +1,6 @@
 import { useRef } from 'react'
-import type { DialogName } from '@/app/dialogs'
-import { closeModal, dialogs, modalController } from './stack'
+import type { DialogName } from '@/base/dialogStack'
+import { closeModal, dialogs, modalController } from '@/base/dialogStack'
 
 /** A dialog's last word: it closes, and what follows runs when it is gone. A second press finds it closed. */
 export function finish<Value>(name: DialogName, callback?: (value: Value) => void, value?: Value) {

@@ -1,9 +1,9 @@
 import { useEffect, useState, type ComponentType } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
-import { i18n } from '@/app/texts/i18n'
+import { closeModal, type OpenDialog } from '@/base/dialogStack'
+import { i18n } from '@/base/texts/i18n'
+import { showToaster } from '@/base/toaster'
 import { LoadingIndicator } from '../controls/LoadingIndicator'
-import { showToaster } from '../toaster'
-import { closeModal, type OpenDialog } from './stack'
 
 /** A dialog whose code is fetched when it first opens. Where that fails it says so and closes; the next opening tries again. */
 export function lazy<Props extends { modal: object }>(load: () => Promise<{ default: ComponentType<Props> }>) {

@@ -1,6 +1,6 @@
-import { MODALS } from '@/app/routes'
+import { closeModal, openModal } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
 import { watchReachability } from '@/device/reachability'
-import { closeModal, openModal } from './stack'
 
 export const openNetworkWarning = () => openModal(MODALS.network)
 export const closeNetworkWarning = () => closeModal(MODALS.network)

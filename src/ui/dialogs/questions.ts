@@ -1,15 +1,15 @@
 import type { Named } from '@/api/replies'
-import type { DateRange } from '@/app/dates'
-import type { DialogName } from '@/app/dialogs'
-import { MODALS } from '@/app/routes'
-import { i18n } from '@/app/texts/i18n'
+import type { DateRange } from '@/base/dates'
+import type { DialogName } from '@/base/dialogStack'
+import { closeModal, modalController, openModal } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
+import { i18n } from '@/base/texts/i18n'
 import type { ActionSheetParams } from '../pickers/ActionSheet'
 import type { ActionSheetMultiParams } from '../pickers/ActionSheetMulti'
 import type { PickerOption } from '../pickers/options'
 import type { DatePickResult } from '../selection/DatePickerCustomModal'
 import { answerOf } from './answer'
 import type { SendOptions } from './SendOptionPicker'
-import { closeModal, modalController, openModal } from './stack'
 
 /** Opens a sheet and waits until it has gone; undefined when it was dismissed, or is open already. */
 const ask = <Answer>(name: DialogName, params: object, answeredBy = 'onItemPress') =>

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { COLORS } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { IconButton, Touch } from '../controls/Touch'
-import type { IconName } from '../icons'
-import { COLORS } from '../theme'
 
 export type ChipProps = {
   text: string

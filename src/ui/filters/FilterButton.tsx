@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import { COLORS, makeStyle, useResponsiveScreen } from '../theme'
 
 /** Leads to the filter screen, and tells how many filters are in force. */
 export function FilterButton({ filters, onPress }: { filters?: object | null; onPress: () => void }) {

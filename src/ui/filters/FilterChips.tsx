@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { showDate } from '@/app/dates'
-import { useAccess } from '@/app/rights/useAccess'
+import { showDate } from '@/base/dates'
+import { useAccess } from '@/session/rights/useAccess'
 import { Chip, type ChipProps } from './Chip'
 import { isPeriod, lowerWords, valueOf, type ChipFilters, type Choice } from './choices'
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AppProvider } from '@/app/AppProvider'
-import { dialogs } from '../dialogs/stack'
+import { dialogs } from '@/base/dialogStack'
 import type { PickerOption } from '../pickers/options'
 import { FilterButton } from './FilterButton'
 import { ExamListFilters, NewFilter, RankListFilter } from './FilterChips'

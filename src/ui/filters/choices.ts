@@ -1,4 +1,4 @@
-import type { DateRange } from '@/app/dates'
+import type { DateRange } from '@/base/dates'
 import type { PickerOption } from '../pickers/options'
 
 export type Choice = PickerOption | PickerOption[] | DateRange

@@ -10,8 +10,8 @@ import {
   useLazyGetFacultyLeaveListQuery,
 } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
-import type { Id } from '@/app/session/types'
-import { INQUIRY_STATUS, RESOURCES_TYPE_FILTER } from '@/app/tables'
+import type { Id } from '@/base/people'
+import { INQUIRY_STATUS, RESOURCES_TYPE_FILTER } from '@/base/tables'
 import { DateFilter } from './DateFilter'
 import { listPanel, type Opening, type Rows } from './listPanel'
 import type { FilterValue, PanelProps } from './values'

@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { useOneAtATime } from '@/api/useAction'
-import type { DateRange } from '@/app/dates'
-import { i18n } from '@/app/texts/i18n'
+import type { DateRange } from '@/base/dates'
+import { i18n } from '@/base/texts/i18n'
+import { showToaster } from '@/base/toaster'
+import { useOneAtATime } from '../useAction'
 import { pickMany, pickOne, pickPeriod } from '../dialogs/questions'
 import type { PickerOption } from '../pickers/options'
-import { showToaster } from '../toaster'
 import { valueOf, type ChipFilters, type Choice } from './choices'
 
 type Id<Values> = keyof Values & string

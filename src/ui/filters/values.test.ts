@@ -1,4 +1,4 @@
-import { TEACHERS_LESSON_FILTERS as TABS } from '@/app/tables'
+import { TEACHERS_LESSON_FILTERS as TABS } from '@/base/tables'
 import { applied, cleared, holdsAny, type FilterValues } from './values'
 
 const ALL = { section: 1, class: 2, batch: 3, subject: 4 }

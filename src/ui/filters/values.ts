@@ -1,5 +1,5 @@
-import type { DateRange } from '@/app/dates'
-import type { Id } from '@/app/session/types'
+import type { DateRange } from '@/base/dates'
+import type { Id } from '@/base/people'
 import type { SelectListItem } from '../selection/ListSelect'
 
 export type FilterTab = {

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
-import { DATE_FORMAT, type DateValue } from '@/app/dates'
-import { useAccess } from '@/app/rights/useAccess'
+import { DATE_FORMAT, type DateValue } from '@/base/dates'
+import { useAccess } from '@/session/rights/useAccess'
 import { MomentField, type MomentFieldProps } from './MomentField'
 
 type Props = MomentFieldProps & {

@@ -1,8 +1,8 @@
 import { createContext, useCallback, useRef, type ReactNode } from 'react'
 import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { makeStyle } from '@/base/theme'
 import { KeyboardScroll } from '@/device/KeyboardScroll'
-import { makeStyle } from '../theme'
 
 /** Scrolls the page to one of its fields. */
 export const Reveal = createContext((_field: View) => {})

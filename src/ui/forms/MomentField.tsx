@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { Keyboard, type StyleProp, type TextStyle } from 'react-native'
-import { readDate, showDate, type DateValue } from '@/app/dates'
-import { MomentPicker } from '@/device/MomentPicker'
-import type { MomentMode } from '@/device/moments'
+import { readDate, showDate, type DateValue } from '@/base/dates'
+import type { IconName } from '@/base/icons'
+import { COLORS } from '@/base/theme'
+import { MomentPicker } from './MomentPicker'
+import type { MomentMode } from './moments'
 import { FieldBox } from '../controls/FieldBox'
 import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
-import type { IconName } from '../icons'
-import { COLORS } from '../theme'
 
 export type MomentFieldProps = FieldProps & {
   onChangeDate: (date: Date) => void

@@ -1,6 +1,6 @@
 import DateTimePicker from '@react-native-community/datetimepicker'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import '@/app/texts/i18n'
+import '@/base/texts/i18n'
 import { TimePicker } from './TimePicker'
 
 test('a time is handed over once confirmed, in whole minutes', () => {

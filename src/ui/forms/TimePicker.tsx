@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { useTranslation } from 'react-i18next'
-import { DATE_FORMAT, type DateValue } from '@/app/dates'
+import { DATE_FORMAT, type DateValue } from '@/base/dates'
 import { MomentField, type MomentFieldProps } from './MomentField'
 
 type Props = MomentFieldProps & {

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import '@/app/texts/i18n'
+import '@/base/texts/i18n'
 import { AppTextInput } from '../controls/AppTextInput'
 import { Picker } from '../pickers/Picker'
-import { toasts } from '../toaster'
+import { toasts } from '@/base/toaster'
 import { FormRows, SubmitButton, useAppForm, type FormRow } from './form'
 import { each, must, req, ruleSet } from './rules'
 

@@ -6,11 +6,11 @@ import type { DefaultValues, FieldValues, Resolver, UseFormReturn } from 'react-
 import { useTranslation } from 'react-i18next'
 import type { TextInput, View } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
-import { useOneAtATime } from '@/api/useAction'
+import { COLORS } from '@/base/theme'
+import { useOneAtATime } from '../useAction'
 import { AppButton } from '../controls/AppButton'
 import { AppTextInput } from '../controls/AppTextInput'
 import { FrameRef } from '../controls/FieldFrame'
-import { COLORS } from '../theme'
 import { Reveal } from './FormPage'
 import { fieldKey, isEmpty, messagesOf, renamed, RULE } from './rules'
 

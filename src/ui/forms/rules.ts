@@ -1,6 +1,6 @@
 import emojiRegex from 'emoji-regex'
 import { array, mixed, object, type ObjectSchema, Schema, type ValidationError } from 'yup'
-import { wire } from '@/app/dates'
+import { wire } from '@/base/dates'
 
 /** The current values of a form. */
 type Form = Record<string, any>

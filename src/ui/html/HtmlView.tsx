@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { Platform, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { COLORS, makeStyle, type FontWeight } from '@/base/theme'
 import { openLink } from '@/device/links'
 import { AppText } from '../controls/AppText'
-import { COLORS, makeStyle, type FontWeight } from '../theme'
 import { readHtml, type Run } from './readHtml'
 
 type Base = { size?: number; fontWeight?: FontWeight }

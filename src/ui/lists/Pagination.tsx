@@ -1,9 +1,9 @@
 import { memo, useEffect } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
-import type { IconName } from '../icons'
-import { COLORS, makeStyle, useResponsiveScreen } from '../theme'
 
 type Props = {
   totRecords: number

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { RefreshControl, ScrollView, View, type ScrollViewProps } from 'react-native'
-import { COLORS } from '../theme'
+import { COLORS } from '@/base/theme'
 import { RefreshButton } from './RefreshButton'
 
 const SHOWS_FOR = 1500

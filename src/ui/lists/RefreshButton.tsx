@@ -1,7 +1,7 @@
 import { ActivityIndicator, Platform } from 'react-native'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { Touch } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
 
 /** A browser knows no pull to refresh: there this button stands above the rows, where a pull would show. */
 export function RefreshButton({ onPress, isBusy }: { onPress: () => void; isBusy?: boolean }) {

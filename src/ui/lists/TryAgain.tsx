@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
 
 /** Says that a call failed and offers to ask again. */
 export function TryAgain({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next'
+import { COLORS } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { IconButton } from '../controls/Touch'
 import { useOnce } from '../dialogs/answer'
 import { SheetFrame } from '../dialogs/SheetFrame'
-import { COLORS } from '../theme'
 import { FindBox, OptionList } from './OptionList'
 import { useFind, type PickerOption } from './options'
 

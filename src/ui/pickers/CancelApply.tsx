@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
 
 /** The two words under a sheet of ticks; without `onApply` only the first. */
 export function CancelApply({ onCancel, onApply }: { onCancel?: () => void; onApply?: () => void }) {

@@ -2,9 +2,9 @@ import { memo, useState, type ReactNode, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { addAlphaToHex, COLORS, FONTS, makeStyle, SHADOW } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
-import { addAlphaToHex, COLORS, FONTS, makeStyle, SHADOW } from '../theme'
 
 type Props = {
   navigation: { goBack(): void }

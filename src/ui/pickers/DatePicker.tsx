@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
-import { showDate, wire, type DateValue } from '@/app/dates'
-import { useAccess } from '@/app/rights/useAccess'
-import { ROUTES } from '@/app/routes'
+import { showDate, wire, type DateValue } from '@/base/dates'
+import { ROUTES } from '@/base/routes'
+import { COLORS } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
 import { FieldBox } from '../controls/FieldBox'
 import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
-import { COLORS } from '../theme'
 
 type Props = FieldProps & {
   value?: DateValue

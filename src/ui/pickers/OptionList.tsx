@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, View } from 'react-native'
+import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { AppTextInput } from '../controls/AppTextInput'
 import { EmptyView } from '../controls/EmptyView'
 import { Touch } from '../controls/Touch'
-import { addAlphaToHex, COLORS, makeStyle } from '../theme'
 import type { PickerOption } from './options'
 
 type Props<Item extends PickerOption> = {

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, TextStyle } from 'react-native'
+import { COLORS } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
 import { FieldBox } from '../controls/FieldBox'
 import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
 import { pickMany, pickOne } from '../dialogs/questions'
-import { COLORS } from '../theme'
-import { showToaster } from '../toaster'
 import { type PickerOption } from './options'
 
 type Props = FieldProps & {

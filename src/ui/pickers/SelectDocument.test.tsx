@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { getDocumentAsync } from 'expo-document-picker'
-import { MODALS } from '@/app/routes'
+import { modalController } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
+import { toasts } from '@/base/toaster'
 import { readContent } from '@/device/content'
-import { modalController } from '../dialogs/stack'
-import { toasts } from '../toaster'
 import { SelectDocument } from './SelectDocument'
 
 jest.mock('expo-document-picker')

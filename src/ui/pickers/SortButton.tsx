@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { COLORS } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 import { pickOne } from '../dialogs/questions'
-import { COLORS } from '../theme'
-import { showToaster } from '../toaster'
 import type { PickerOption } from './options'
 
 type Props<Item extends PickerOption> = {

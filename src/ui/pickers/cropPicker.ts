@@ -1,11 +1,11 @@
-import { MODALS } from '@/app/routes'
-import { i18n } from '@/app/texts/i18n'
+import { openModal } from '@/base/dialogStack'
+import { startLoader, stopLoader } from '@/base/loader'
+import { MODALS } from '@/base/routes'
+import { i18n } from '@/base/texts/i18n'
+import { showToaster } from '@/base/toaster'
 import { requestCameraPermission } from '@/device/camera'
 import { cropPhoto, pickPhoto, type CroppedPhoto } from '@/device/photos'
 import { answerOf } from '../dialogs/answer'
-import { startLoader, stopLoader } from '../dialogs/loader'
-import { openModal } from '../dialogs/stack'
-import { showToaster } from '../toaster'
 import { toPixels, type CropFrame } from './cropFrame'
 
 /** A photo out of the library (1) or from the camera, as the person has cropped it; none when they turn back. Fails on an error. */

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native'
 import type { FilePart } from '@/api/form'
 import type { Base64Upload } from '@/api/replies'
-import { showDate } from '@/app/dates'
-import { extensionOf, getFileTypeFromExtension, type FileType } from '@/app/files'
+import { showDate } from '@/base/dates'
+import { extensionOf, getFileTypeFromExtension, type FileType } from '@/base/files'
 import { readContent } from '@/device/content'
 
 /** A file attached to a form. The content of a document is in `imagebase64`, that of a photo in `base64`. */

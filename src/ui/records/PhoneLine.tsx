@@ -1,8 +1,8 @@
+import { COLORS, makeStyle } from '@/base/theme'
 import { openPhone } from '@/device/links'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
 
 /** A number that is dialled when it is pressed. */
 export function PhoneLine({ number }: { number: string | number }) {

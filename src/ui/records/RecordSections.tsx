@@ -1,13 +1,13 @@
 import { isValidElement, useRef, useState, type ReactElement, type ReactNode } from 'react'
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { capitalised } from '@/app/format'
+import { capitalised } from '@/base/format'
+import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Enter } from '../controls/Enter'
 import { StudentRowItem } from '../controls/StudentRowItem'
 import { Touch } from '../controls/Touch'
-import { COLORS, makeStyle, SHADOW } from '../theme'
 import { Collapsible } from './Collapsible'
 
 /** A label and its value; an empty value shows as "-". */

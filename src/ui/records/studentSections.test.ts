@@ -1,5 +1,5 @@
 import type { StudentProfile } from '@/api/endpoints/students'
-import { i18n } from '@/app/texts/i18n'
+import { i18n } from '@/base/texts/i18n'
 import { studentSections } from './studentSections'
 
 const rowsOf = (student: StudentProfile) => studentSections(student, i18n.t, 'DD/MM/YYYY').flatMap(({ rows }) => rows)

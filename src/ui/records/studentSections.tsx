@@ -1,8 +1,8 @@
 import type { TFunction } from 'i18next'
 import type { StudentProfile } from '@/api/endpoints/students'
-import { showDate } from '@/app/dates'
-import { num } from '@/app/format'
-import { GENDER } from '@/app/tables'
+import { showDate } from '@/base/dates'
+import { num } from '@/base/format'
+import { GENDER } from '@/base/tables'
 import { PhoneLine } from './PhoneLine'
 import type { RecordRow, RecordSection } from './RecordSections'
 

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
-import { COLORS, makeStyle } from '../theme'
 
 type Props = {
   /** the outlined button before Apply */

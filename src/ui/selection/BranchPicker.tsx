@@ -1,6 +1,8 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { Named } from '@/api/replies'
+import { COLORS, makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
 import { AppText } from '../controls/AppText'
 import { CheckBox } from '../controls/CheckBox'
 import { Touch } from '../controls/Touch'
@@ -9,8 +11,6 @@ import { SheetFrame } from '../dialogs/SheetFrame'
 import { CancelApply } from '../pickers/CancelApply'
 import { OptionList } from '../pickers/OptionList'
 import { useTicks } from '../pickers/options'
-import { COLORS, makeStyle } from '../theme'
-import { showToaster } from '../toaster'
 
 export type BranchPickerParams = {
   onClose?: () => void

@@ -2,13 +2,13 @@ import { FlashList } from '@shopify/flash-list'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import type { Id } from '@/app/session/types'
+import type { Id } from '@/base/people'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { EmptyView } from '../controls/EmptyView'
 import { Touch } from '../controls/Touch'
 import { RefreshButton } from '../lists/RefreshButton'
-import { COLORS, makeStyle } from '../theme'
 
 /** A row to select; further fields are the owner's. */
 export type SelectListItem = { id: Id; name?: string; firstName?: string; lastName?: string }

@@ -1,10 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { useState } from 'react'
 import { View } from 'react-native'
-import { readDate, wire } from '@/app/dates'
+import { readDate, wire } from '@/base/dates'
+import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton, Touch } from '../controls/Touch'
-import { COLORS, makeStyle } from '../theme'
 import type { DayMarks } from './period'
 
 /** As a screen reader says a day. */

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useLazyFetchStuListByBatchQuery, type BatchStudent } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
-import type { Id } from '@/app/session/types'
-import { useAuthState } from '@/app/session/useAuthState'
+import type { Id } from '@/base/people'
+import { useAuthState } from '@/session/useAuthState'
 import type { SelectionType } from './ListSelect'
 import { SelectionPage, type Selected } from './SelectionPage'
 

@@ -1,10 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { useEffect, useMemo, useState } from 'react'
 import { Animated, PanResponder, Platform, View } from 'react-native'
-import { readDate, wire, type DateValue } from '@/app/dates'
+import { readDate, wire, type DateValue } from '@/base/dates'
+import { COLORS, makeStyle, useFrame, useNativeDriver } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton, Touch } from '../controls/Touch'
-import { COLORS, makeStyle, useFrame, useNativeDriver } from '../theme'
 import { DAY_LABEL, weekFrom } from './MonthCalendar'
 
 const SWIPE = 40

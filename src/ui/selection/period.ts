@@ -1,4 +1,4 @@
-import { readDate, wire, type DateRange } from '@/app/dates'
+import { readDate, wire, type DateRange } from '@/base/dates'
 
 /** A marked day; `opens` and `closes` round the ends of a band. */
 export type DayMark = { opens: boolean; closes: boolean; isFixed?: boolean }

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTitle } from '@/app/navigation/useTitle'
+import { useHeader } from '../useHeader'
 
 /** Titles a screen that is opened for a choice, and gives its way out: answer, then back, once however often pressed. */
 export function useChoiceScreen(title: string) {
   const navigation = useNavigation()
-  useTitle(title)
+  useHeader({ text: title })
 
   return function leave(answer?: () => void) {
     if (!navigation.isFocused()) return

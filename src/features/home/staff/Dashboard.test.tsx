@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { renderScreen } from '@/app/renderScreen'
-import { ROUTES } from '@/app/routes'
-import { setAcademicYear, setTempBranchYear } from '@/app/session/slice'
+import { ROUTES } from '@/base/routes'
+import { setAcademicYear, setTempBranchYear } from '@/session/slice'
 import { pickDay, pickOne, pickPeriod } from '@/ui/dialogs/questions'
 
 jest.mock('@/ui/dialogs/questions')

@@ -1,12 +1,12 @@
 import { memo, useEffect, useRef, type ComponentType, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, View, type FlexAlignType } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { addAlphaToHex, COLORS, makeStyle, SHADOW, useResponsiveScreen } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
-import type { IconName } from '@/ui/icons'
 import type { Paged } from '@/ui/lists/usePagedList'
-import { addAlphaToHex, COLORS, makeStyle, SHADOW, useResponsiveScreen } from '@/ui/theme'
 import { NoRows, ViewAll } from '../pieces'
 
 export type Column<Row> = {

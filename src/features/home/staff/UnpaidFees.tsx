@@ -1,6 +1,6 @@
 import { useGetPendingFeesListMutation, type PendingFees } from '@/api/endpoints/dashboards'
-import { navigation } from '@/app/navigation/open'
-import { ROUTES } from '@/app/routes'
+import { navigation } from '@/base/navigation'
+import { ROUTES } from '@/base/routes'
 import type { SectionProps } from '../HomePage'
 import { Line } from '../pieces'
 import { StaffSection, type Table } from './StaffSection'

@@ -1,6 +1,6 @@
+import { toasts } from '@/base/toaster'
 import { openPhone, openWhatsapp } from '@/device/links'
 import { pickOne } from '@/ui/dialogs/questions'
-import { toasts } from '@/ui/toaster'
 import { reachFamily } from './reachFamily'
 
 jest.mock('@/device/links', () => ({ openPhone: jest.fn(), openWhatsapp: jest.fn() }))

@@ -1,7 +1,7 @@
 import type { AbsentStudentRecord } from '@/api/endpoints/dashboards'
+import { showToaster } from '@/base/toaster'
 import { openPhone, openWhatsapp } from '@/device/links'
 import { pickOne } from '@/ui/dialogs/questions'
-import { showToaster } from '@/ui/toaster'
 
 type Numbers = Record<'Father' | 'Mother' | 'Student', string | false | null | undefined>
 

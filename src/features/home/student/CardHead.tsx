@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
-import type { IconName } from '@/ui/icons'
-import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
 import { CardText } from '../pieces'
 
 type Accent = { accent: string }

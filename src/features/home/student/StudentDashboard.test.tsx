@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { renderScreen } from '@/app/renderScreen'
-import { ROUTES } from '@/app/routes'
-import { setRoleWiseAccess } from '@/app/session/slice'
+import { ROUTES } from '@/base/routes'
+import { setRoleWiseAccess } from '@/session/slice'
 
 jest.mock('../useOneByOne', () => ({ OneByOne: ({ of, draw }: any) => of.map(draw) }))
 

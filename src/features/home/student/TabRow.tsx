@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { Touch } from '@/ui/controls/Touch'
-import type { IconName } from '@/ui/icons'
-import { COLORS, makeStyle, useResponsiveScreen } from '@/ui/theme'
 import { CardText } from '../pieces'
 
 type Props<Kind> = {

@@ -8,10 +8,10 @@ import {
   type DashboardUpcomingEvent,
   type DashboardUpcomingExam,
 } from '@/api/endpoints/dashboards'
-import { showDate, wire, type DateRange } from '@/app/dates'
-import { useAccess } from '@/app/rights/useAccess'
-import { ROUTES } from '@/app/routes'
-import { addAlphaToHex, makeStyle } from '@/ui/theme'
+import { showDate, wire, type DateRange } from '@/base/dates'
+import { ROUTES } from '@/base/routes'
+import { addAlphaToHex, makeStyle } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
 import { PeriodField } from '../FilterField'
 import { daysOf, joined, listOf } from '../lines'
 import { CardText, Chip, IconLine } from '../pieces'

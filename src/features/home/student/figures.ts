@@ -1,8 +1,8 @@
 import type { DashboardUpcomingExam } from '@/api/endpoints/dashboards'
 import type { FeeCategoryTotal } from '@/api/endpoints/fees'
 import type { Figure } from '@/api/replies'
-import { showDate } from '@/app/dates'
-import { num } from '@/app/format'
+import { showDate } from '@/base/dates'
+import { num } from '@/base/format'
 import { bracketed, joined, type Text } from '../lines'
 
 export const subjectsOf = (subjects: Text) => subjects?.split(',').filter((name) => name.trim()) ?? []

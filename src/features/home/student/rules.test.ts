@@ -1,4 +1,4 @@
-import type { Feature } from '@/app/rights/keys'
+import type { Feature } from '@/base/accessKeys'
 import { examDays, paidOf, subjectsOf, wholeMarks } from './figures'
 import { slotsOf } from './slots'
 

@@ -1,4 +1,4 @@
-import { SLUGS, type Feature } from '@/app/rights/keys'
+import { SLUGS, type Feature } from '@/base/accessKeys'
 import type { SectionProps as DashboardProps } from '../HomePage'
 
 /** May the student see this, and has the institute every module it needs? */

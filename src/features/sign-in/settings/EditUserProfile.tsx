@@ -4,15 +4,15 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useUpdateLoginUserProfileMutation } from '@/api/endpoints/signIn'
 import { branchAndYear } from '@/api/replies'
-import { useAction } from '@/api/useAction'
-import { MIME_TO_EXT } from '@/app/constants'
-import { readDate, wire } from '@/app/dates'
-import { useTitle } from '@/app/navigation/useTitle'
-import { useScope } from '@/app/session/scope'
-import type { SessionUser } from '@/app/session/types'
-import { useAuthState } from '@/app/session/useAuthState'
-import { CHOOSE_UPLOAD_OPTION, GENDER_TYPES } from '@/app/tables'
+import { MIME_TO_EXT } from '@/base/constants'
+import { readDate, wire } from '@/base/dates'
+import type { SessionUser } from '@/base/people'
+import { CHOOSE_UPLOAD_OPTION, GENDER_TYPES } from '@/base/tables'
+import { COLORS, makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
 import type { CroppedPhoto } from '@/device/photos'
+import { useScope } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { FieldFrame } from '@/ui/controls/FieldFrame'
@@ -24,8 +24,8 @@ import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { editProfileFormSchemaNew } from '@/ui/forms/rules/accounts'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
-import { COLORS, makeStyle } from '@/ui/theme'
-import { showToaster } from '@/ui/toaster'
+import { useAction } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
 import { reloadStaffRecord } from './staffRecord'
 
 const RULES = editProfileFormSchemaNew()
@@ -46,7 +46,7 @@ export default function EditUserProfile() {
   const style = useEditUserProfileStyle()
   const { t } = useTranslation()
   const { goBack } = useNavigation()
-  useTitle(t('edit_profile'))
+  useHeader('edit_profile')
 
   const form = useAppForm<Values>(RULES, valuesOf(user))
   useEffect(() => form.reset(valuesOf(user), { keepDirtyValues: true }), [form, user])

@@ -3,16 +3,16 @@ import { Image, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useGetOverviewMutation } from '@/api/endpoints/school'
 import { useLoad } from '@/api/useLoad'
-import { useTitle } from '@/app/navigation/useTitle'
+import { makeStyle } from '@/base/theme'
 import { HtmlPage } from '@/device/HtmlPage'
 import { IMAGES } from '@/ui/images'
-import { makeStyle } from '@/ui/theme'
+import { useHeader } from '@/ui/useHeader'
 
 export default function Overview() {
   const style = useOverviewStyle()
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
-  useTitle(t('overview'))
+  useHeader('overview')
   const html = useLoad(useGetOverviewMutation(), {}).data?.data?.overview
 
   return (

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { getFullName } from '@/app/format'
-import { ROUTES } from '@/app/routes'
-import { useAuthState } from '@/app/session/useAuthState'
-import { USER_PROFILE_OPTION } from '@/app/tables'
+import { getFullName } from '@/base/format'
+import { ROUTES } from '@/base/routes'
+import { USER_PROFILE_OPTION } from '@/base/tables'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAuthState } from '@/session/useAuthState'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { Touch } from '@/ui/controls/Touch'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import { pickOne, viewImages } from '@/ui/dialogs/questions'
-import { COLORS, makeStyle } from '@/ui/theme'
 
 /** The photo, the name and the place in the school of the person signed in. */
 export function ProfileCard() {

@@ -3,22 +3,22 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { useGetAcademicYearsNewMutation } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
-import { useTitle } from '@/app/navigation/useTitle'
-import { ROUTES, type RouteKey } from '@/app/routes'
-import { setAcademicYear, setAcademicYearName } from '@/app/session/slice'
-import { useAuthState } from '@/app/session/useAuthState'
-import { getEnvConfig } from '@/app/settings'
-import { useAppDispatch } from '@/app/store'
-import { SLUGS } from '@/app/rights/keys'
-import { CHOOSE_LANGUAGE, openLanguageSheet } from '@/app/texts/language'
+import { SLUGS } from '@/base/accessKeys'
+import type { IconName } from '@/base/icons'
+import { ROUTES, type RouteKey } from '@/base/routes'
+import { getEnvConfig } from '@/base/settings'
+import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
+import { setAcademicYear, setAcademicYearName } from '@/session/slice'
+import { useAppDispatch } from '@/session/store'
+import { useAuthState } from '@/session/useAuthState'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { VersionFooter } from '@/ui/controls/VersionFooter'
 import { confirm, pickOne } from '@/ui/dialogs/questions'
-import type { IconName } from '@/ui/icons'
-import { addAlphaToHex, COLORS, makeStyle } from '@/ui/theme'
+import { CHOOSE_LANGUAGE, openLanguageSheet } from '@/ui/language'
+import { useHeader } from '@/ui/useHeader'
 import { accountsOf } from '../accounts'
 import { signOutAll } from '../session'
 import { ProfileCard } from './ProfileCard'
@@ -32,7 +32,7 @@ export default function Settings() {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const dispatch = useAppDispatch()
-  useTitle(t('profile'))
+  useHeader('profile')
 
   const { data: years = [] } = useLoad(
     useGetAcademicYearsNewMutation(),

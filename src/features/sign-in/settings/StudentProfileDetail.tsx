@@ -4,23 +4,23 @@ import { View } from 'react-native'
 import { useGetStudentProfileDetailsMutation } from '@/api/endpoints/students'
 import type { ApiError } from '@/api/errors'
 import { useLoad } from '@/api/useLoad'
-import { capitalised, getFullName } from '@/app/format'
-import { useTitle } from '@/app/navigation/useTitle'
-import { useAccess } from '@/app/rights/useAccess'
-import { useAuthState } from '@/app/session/useAuthState'
+import { capitalised, getFullName } from '@/base/format'
+import { COLORS, makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import { RecordSections } from '@/ui/records/RecordSections'
 import { studentSections } from '@/ui/records/studentSections'
-import { COLORS, makeStyle } from '@/ui/theme'
-import { showToaster } from '@/ui/toaster'
+import { useHeader } from '@/ui/useHeader'
 
 export default function StudentProfileDetail() {
   const { user, academicYearId } = useAuthState()
   const { DT_FORMAT } = useAccess()
   const style = useStudentProfileDetailStyle()
   const { t } = useTranslation()
-  useTitle(capitalised(t('student_profile')))
+  useHeader({ text: capitalised(t('student_profile')) })
 
   const call = useGetStudentProfileDetailsMutation()
   const { data } = useLoad(call, {

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { BackHandler } from 'react-native'
 import { renderScreen } from '@/app/renderScreen'
-import * as settings from '@/app/settings'
-import { modalController } from '@/ui/dialogs/stack'
+import { modalController } from '@/base/dialogStack'
+import * as settings from '@/base/settings'
 
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }))
 

@@ -1,9 +1,9 @@
 import signInApi from '@/api/endpoints/signIn'
 import type { BranchYearScope } from '@/api/replies'
-import { setSchoolMembers, setUser, withNames } from '@/app/session/slice'
-import type { StaffUser } from '@/app/session/types'
-import { store } from '@/app/store'
+import type { StaffUser } from '@/base/people'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
+import { setSchoolMembers, setUser, withNames } from '@/session/slice'
+import { store } from '@/session/store'
 
 /** Every copy of the record gets the news, or a restart or a switch of accounts would bring the old one back. */
 function applyStaffRecord(data: StaffUser) {

@@ -1,5 +1,5 @@
-import { type DateValue, readDate, showDate } from '@/app/dates'
-import { i18n } from '@/app/texts/i18n'
+import { type DateValue, readDate, showDate } from '@/base/dates'
+import { i18n } from '@/base/texts/i18n'
 import { each, filled, isNumber, must, number, req, ruleSet, when } from '../rules'
 
 const timeOfDay = (time: DateValue) => showDate(time, 'HH:mm')

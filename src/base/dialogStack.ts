@@ -1,0 +1,57 @@
+import { Keyboard } from 'react-native'
+import { MODALS } from './routes'
+import { createStore } from './createStore'
+
+/** What each dialog is opened with; the table of dialogs fills it. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface DialogParams {}
+export type DialogName = keyof DialogParams
+
+export type OpenDialog = {
+  id: number
+  name: DialogName
+  /** `onBack` hears the phone's back button */
+  params: (object & { onBack?: () => void }) | undefined
+  /** closed, and still on its way off the screen */
+  closing?: true
+}
+
+export const dialogs = createStore<OpenDialog[]>([])
+let count = 0
+
+/** Takes away a dialog that has left the screen. */
+export const drop = (gone: OpenDialog) => dialogs.set(dialogs.get().filter((dialog) => dialog !== gone))
+
+function add(dialog: Omit<OpenDialog, 'id'>) {
+  const isLoader = dialog.name === MODALS.loader
+  // between two calls the loader stays, instead of fading out and in again
+  const fading = isLoader ? dialogs.get().find(({ name, closing }) => name === MODALS.loader && closing) : undefined
+  if (!isLoader) Keyboard.dismiss()
+  dialogs.set([...dialogs.get().filter((other) => other !== fading), { ...dialog, id: fading?.id ?? ++count }])
+}
+
+function closeWhere(isMeant: (dialog: OpenDialog) => boolean) {
+  const meant = dialogs.get().filter((dialog) => !dialog.closing && isMeant(dialog))
+  if (!meant.length) return
+  dialogs.set(dialogs.get().map((dialog) => (meant.includes(dialog) ? { ...dialog, closing: true } : dialog)))
+}
+
+type Params<Name extends DialogName> = undefined extends DialogParams[Name]
+  ? [params?: DialogParams[Name]]
+  : [params: DialogParams[Name]]
+
+export const modalController = {
+  open: <Name extends DialogName>(name: Name, ...[params]: Params<Name>) => add({ name, params }),
+  close: (name: DialogName) => closeWhere((dialog) => dialog.name === name),
+  isModalOpened: (name: DialogName) => dialogs.get().some((open) => open.name === name && !open.closing),
+}
+
+/** Opens a dialog unless it is open already. */
+export function openModal<Name extends DialogName>(name: Name, ...params: Params<Name>) {
+  if (!modalController.isModalOpened(name)) modalController.open(name, ...params)
+}
+
+export const closeModal = modalController.close
+
+/** Closes, unanswered, what was asked by screens that are gone. */
+export const dismissDialogs = () => closeWhere(({ name }) => name !== MODALS.loader && name !== MODALS.network)

@@ -1,0 +1,37 @@
+import { COLORS } from './theme'
+
+type Text = string | null | undefined
+
+/** A number to reckon with: the school sends them as texts too, or not at all. */
+export const num = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0)
+
+/** Whether a flag is on: the school sends flags as numbers, texts or booleans. */
+export const isSet = (flag: unknown) => !!flag && flag !== '0'
+
+/** The school sends one id now as a number, now as a text. An absent id is the same as no other. */
+export const sameId = (one: unknown, other: unknown) => one != null && other != null && String(one) === String(other)
+
+/** 12,34,567.89, without the currency's sign. */
+export const getIndianCurrency = (amount: unknown) => num(amount).toLocaleString('en-IN', { maximumFractionDigits: 2 })
+
+/** The slices of a pie, none thinner than `share` of the whole. */
+export function calculateScalingFactor<Item extends { paid_amount: number }>(items: Item[], share = 0.01) {
+  const least = items.reduce((sum, { paid_amount }) => sum + num(paid_amount), 0) * share
+  return items.map((item) => (least > 0 && num(item.paid_amount) < least ? { ...item, paid_amount: least } : item))
+}
+
+export const getFullName = (...names: Text[]) => names.filter(Boolean).join(' ')
+
+export const capitalised = (text: Text) => (text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '')
+
+/** Mends what the school's server does to the addresses of documents. */
+export const sanitizeUrl = <Url extends Text>(url: Url) =>
+  (url && url.replaceAll('&amp;', '&').replaceAll('httpss', 'https')) as Url extends string ? string : Url
+
+/** Black or white, whichever reads better on the colour. */
+export function getContrastTextColor(hex: Text = '#ffffff') {
+  const channels = /^([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(hex?.replace('#', '').trim() ?? '')
+  if (!channels) return COLORS.black
+  const [red = 0, green = 0, blue = 0] = channels.slice(1).map((channel) => parseInt(channel, 16) / 255)
+  return 0.299 * red + 0.587 * green + 0.114 * blue > 0.6 ? COLORS.black : COLORS.white
+}

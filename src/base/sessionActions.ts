@@ -1,0 +1,12 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { StaffBranchSnapshot, StaffUser, StudentUser } from './people'
+
+export const LOGOUT = 'auth/logout'
+
+export const logoutAction = createAction(LOGOUT)
+/** A staff session is left for a student account of the family. */
+export const removeUserDataAction = createAction<StaffBranchSnapshot>('auth/removeUserData')
+export const switchSudentAction = createAction<StudentUser>('auth/switchStudent')
+export const switchUserAction = createAction<{ user: StaffUser; token: string; branchData: StaffBranchSnapshot }>(
+  'auth/switchUser',
+)

@@ -1,0 +1,20 @@
+import { useTranslation } from 'react-i18next'
+import type { englishStrings } from './english'
+import { i18n } from './i18n'
+
+type KeysOf<T> = { [K in keyof T & string]: T[K] extends string ? K : `${K}.${KeysOf<T[K]>}` }[keyof T & string]
+export type TextKey = KeysOf<typeof englishStrings>
+
+/** What a block is given to show: a key, a key with its values, or a text that is shown as it is. */
+export type Words = TextKey | [key: TextKey, values: Record<string, unknown>] | { text: string }
+
+/** The words in the current language. A component takes `useSay`, so that it follows a change of language. */
+export function say(words: Words): string {
+  if (typeof words === 'string') return i18n.t(words)
+  return Array.isArray(words) ? i18n.t(...words) : words.text
+}
+
+export function useSay() {
+  useTranslation()
+  return say
+}

@@ -1,0 +1,88 @@
+import { type Middleware, type UnknownAction } from '@reduxjs/toolkit'
+import signInApi from '@/api/endpoints/signIn'
+import { USER_TYPES } from '@/base/people'
+import { logoutAction, removeUserDataAction, switchSudentAction, switchUserAction } from '@/base/sessionActions'
+import { ASYNC_STORE_VAR, clearAll, storeData } from '@/device/storage'
+import {
+  onlyBranch,
+  setAcademicYear,
+  setAcademicYearName,
+  setBranchData,
+  setLanguage,
+  withNames,
+  type AuthState,
+} from './slice'
+
+type Kept = Partial<Record<keyof typeof ASYNC_STORE_VAR, unknown>>
+
+/** What the next start needs of an action that has just been applied. */
+function toKeep(action: UnknownAction, { studentArray }: AuthState): Kept {
+  const { newStudentLogin, getUser, teacherLogin } = signInApi.endpoints
+
+  if (setBranchData.match(action)) return { branchData: action.payload }
+  if (setAcademicYear.match(action)) return { academicYearId: action.payload }
+  if (setAcademicYearName.match(action)) return { academicYearName: action.payload }
+  if (setLanguage.match(action)) return { language: action.payload }
+  if (getUser.matchFulfilled(action)) return { userType: USER_TYPES.student }
+  if (removeUserDataAction.match(action)) return { userData: '', branchData: '', tempTeacherData: action.payload }
+
+  if (switchSudentAction.match(action)) {
+    const student = action.payload
+    return {
+      userId: student.studentId,
+      userPreference: student,
+      token: student.jwt_token,
+      academicYearId: student.academic_year_id,
+      userType: USER_TYPES.student,
+    }
+  }
+
+  if (switchUserAction.match(action)) {
+    const { user, token, branchData } = action.payload
+    return {
+      userId: user.id,
+      token,
+      userData: withNames(user),
+      branchData,
+      academicYearId: branchData.academicYearId,
+      userType: USER_TYPES.teacher,
+    }
+  }
+
+  if (newStudentLogin.matchFulfilled(action)) {
+    const accounts = action.payload?.student ?? []
+    const [only] = accounts
+    if (!only) return {}
+    if (accounts.length > 1) return { students: studentArray }
+    return {
+      userId: only.studentId,
+      userPreference: only,
+      token: only.jwt_token,
+      academicYearId: only.academic_year_id,
+      students: studentArray,
+    }
+  }
+
+  if (teacherLogin.matchFulfilled(action) && action.payload?.user) {
+    const { user, authorisation, student, branch_list } = action.payload
+    const branchData = onlyBranch(branch_list)
+    const year = branch_list?.[0]?.current_year
+    return {
+      userId: user.id,
+      ...(authorisation?.token && { token: authorisation.token }),
+      userData: withNames(user),
+      schoolMembers: { student, user },
+      ...(branchData && { branchData, academicYearId: year?.id, academicYearName: year?.year }),
+    }
+  }
+  return {}
+}
+
+/** Keeps the session on the device as it changes; a sign-out leaves nothing there. */
+export const keepSession: Middleware<object, { auth: AuthState }> = (store) => (next) => (action) => {
+  const result = next(action)
+  if (logoutAction.match(action)) void clearAll()
+  for (const [name, value] of Object.entries(toKeep(action as UnknownAction, store.getState().auth)))
+    void storeData(ASYNC_STORE_VAR[name as keyof typeof ASYNC_STORE_VAR], value)
+  return result
+}

@@ -1,0 +1,38 @@
+import signInApi from '@/api/endpoints/signIn'
+import { DATE_FORMAT, showDate } from '@/base/dates'
+import { openModal } from '@/base/dialogStack'
+import { USER_TYPES } from '@/base/people'
+import { MODALS } from '@/base/routes'
+import type { AppStore } from './store'
+import { setDateFormat, setGreeted } from './slice'
+
+const { me, getSystemSettings, updateBirthdayStatus } = signInApi.endpoints
+const untracked = { track: false }
+
+function isGreetingDue({ getState }: AppStore) {
+  const { user, userType, isGreeted } = getState().auth
+  const birthday = userType === USER_TYPES.student ? user?.birthdate?.date : user?.birth_date
+  return !isGreeted && showDate(birthday, DATE_FORMAT.MM_DD) === showDate(new Date(), DATE_FORMAT.MM_DD)
+}
+
+async function greet(store: AppStore) {
+  const { data } = await store.dispatch(getSystemSettings.initiate({ key: [] }, untracked))
+  const settings = data?.data
+  // another answer may have greeted meanwhile
+  if (!Array.isArray(settings) || !settings.length || !isGreetingDue(store)) return
+  const valueOf = (name: string) => settings.find(({ key }) => key === name)?.value
+  store.dispatch(setGreeted())
+  openModal(MODALS.birthdayMessage, {
+    song: valueOf('birth_day_song_url'),
+    duration: valueOf('birth_day_song_duration'),
+    message: valueOf('birth_day_notification_message_for_user')?.msg,
+  })
+  await store.dispatch(updateBirthdayStatus.initiate({ isSilent: true }, untracked))
+}
+
+/** Asks for the own record: it tells how dates are written, and whether a birthday greeting is still owed. */
+export async function getMyData(store: AppStore) {
+  const { data } = await store.dispatch(me.initiate(undefined, untracked))
+  if (data?.dateFormat) store.dispatch(setDateFormat(data.dateFormat))
+  if (String(data?.birthday_song_played) === '1' && isGreetingDue(store)) await greet(store)
+}

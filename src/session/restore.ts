@@ -1,0 +1,77 @@
+import signInApi from '@/api/endpoints/signIn'
+import {
+  USER_TYPES,
+  type BranchData,
+  type Id,
+  type SchoolMembers,
+  type StaffUser,
+  type StudentUser,
+} from '@/base/people'
+import { i18n } from '@/base/texts/i18n'
+import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
+import type { AppStore } from './store'
+import {
+  setAcademicYear,
+  setAcademicYearName,
+  setBranchData,
+  setisValidUser,
+  setLanguage,
+  setSchoolMembers,
+  setSwitchStudent,
+  setUser,
+  setUserType,
+} from './slice'
+
+const { userId, token, userType, userData, userPreference, students, branchData } = ASYNC_STORE_VAR
+const { academicYearId, academicYearName, language, schoolMembers } = ASYNC_STORE_VAR
+
+/** Puts back what the last run knew besides the person signed in. */
+export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
+  const [accounts, branch, year, yearName, spoken, members, kind] = await Promise.all([
+    getData<StudentUser[]>(students),
+    getData<BranchData>(branchData),
+    getData<Id>(academicYearId),
+    getData<string>(academicYearName),
+    getData<string>(language),
+    getData<SchoolMembers>(schoolMembers),
+    getData(userType),
+  ])
+  // a sign-in page that is reloaded keeps its form
+  if (kind === USER_TYPES.teacher) dispatch(setUserType(USER_TYPES.teacher))
+  if (accounts?.length) dispatch(setSwitchStudent(accounts))
+  if (branch) dispatch(setBranchData(branch))
+  if (year) dispatch(setAcademicYear(year))
+  if (yearName) dispatch(setAcademicYearName(yearName))
+  if (members) dispatch(setSchoolMembers(members))
+  if (spoken) {
+    dispatch(setLanguage(spoken))
+    await i18n.changeLanguage(spoken)
+  }
+}
+
+/** Signs in whom the last run left signed in; a student's profile is asked for again, `asking` tells when. */
+export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isAsking: boolean) => void) {
+  const [id, staff, student, kind] = await Promise.all([
+    getData<Id>(userId),
+    getData<StaffUser>(userData),
+    getData<StudentUser>(userPreference),
+    getData<string>(userType),
+  ])
+  if (!id && !(await getData(token))) return
+  // the record that is filled tells the kind; the stored kind decides only between two
+  const isStaff = staff && student ? kind !== USER_TYPES.student : !!staff
+  if (!isStaff && !student && kind !== USER_TYPES.student) return
+
+  const found = isStaff ? USER_TYPES.teacher : USER_TYPES.student
+  dispatch(setUserType(found))
+  if (found !== kind) void storeData(userType, found)
+  if (isStaff) {
+    dispatch(setUser(staff!))
+    dispatch(setisValidUser(true))
+    return
+  }
+  asking(true)
+  const studentId = id || (student?.studentId ?? '')
+  await dispatch(signInApi.endpoints.getUser.initiate({ studentId, isSilent: true }, { track: false }))
+  asking(false)
+}

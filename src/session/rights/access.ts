@@ -1,0 +1,82 @@
+import { ACCESS_KEY, USER_ROLES, type Feature } from '@/base/accessKeys'
+import { DATE_FORMAT } from '@/base/dates'
+import { isSet, sameId } from '@/base/format'
+import { MENU_CATEGORIES, TEACHER_MENU_CATEGORIES, type Gate, type MenuGroup } from '@/base/menus'
+import type { AccessFlag } from '@/base/people'
+import { ROUTES, type RouteName } from '@/base/routes'
+import type { AuthState } from '../slice'
+
+/** What of the session tells the rights. */
+export type Person = Pick<
+  AuthState,
+  'user' | 'branchId' | 'attendanceType' | 'permissionList' | 'userPermissionList' | 'instituteModules' | 'dateFormat'
+>
+
+/** all that a security guard gets to see */
+const GUARD_ROUTES: (RouteName | undefined)[] = [ROUTES.home, ROUTES.gateManagement, ROUTES.settings]
+
+/** The role in the branch at hand; without one there the administrator's held elsewhere, else the first. */
+export function roleOf({ user, branchId }: Pick<AuthState, 'user' | 'branchId'>) {
+  const roles = user?.roles ?? []
+  const here = roles.find(({ role, branch_id }) => role && sameId(branch_id, branchId))
+  const admin = branchId ? roles.find(({ role }) => role === USER_ROLES.superAdmin) : undefined
+  return here ?? admin ?? roles[0]
+}
+
+export type Access = ReturnType<typeof accessOf>
+
+/** What a person may see and do. */
+export function accessOf(person: Person) {
+  const { user, attendanceType, permissionList, userPermissionList, instituteModules, dateFormat } = person
+  const role = roleOf(person)?.role
+  const hasAdminRole = role === USER_ROLES.superAdmin
+  const isSecurity = role === USER_ROLES.securityGuard
+
+  const hasRolePermission = (key: string | null | undefined, flag: AccessFlag) =>
+    !key ||
+    hasAdminRole ||
+    [permissionList, userPermissionList].some((list) => isSet(list.find((entry) => entry.key === key)?.[flag]))
+
+  const hasInsModuleAccess = (name: string | undefined) => !name || instituteModules.includes(name)
+
+  const closedRoutes: Partial<Record<RouteName, boolean>> = {
+    [ROUTES.feesStudent]: !isSet(user?.stuFees),
+    [ROUTES.monthlyReport]: !isSet(user?.stuMonthlyReport),
+    [ROUTES.facultyDetails]: !isSet(user?.faculty_details_show),
+    // attendance is taken lecture by lecture there
+    [ROUTES.batchList]: String(attendanceType) === '1',
+    [ROUTES.feesDashboard]: !hasAdminRole,
+    [ROUTES.studentReport]: !hasAdminRole,
+    [ROUTES.rolePermission]: !hasAdminRole,
+  }
+  const mayOpen = ({ routeName, accessId }: Gate) =>
+    !(routeName && closedRoutes[routeName]) && hasRolePermission(accessId, 'has_access')
+
+  /** The route itself, or the menu when the entry that leads there isn't for this person. */
+  function guard(menu: MenuGroup[], route: RouteName) {
+    const item = menu.flatMap(({ subCategories }) => subCategories).find(({ routeName }) => routeName === route)
+    return !item || mayOpen(item) ? route : ROUTES.home
+  }
+
+  return {
+    /** May this be done? Asks for the right to open the feature unless another flag is named. */
+    can: (feature: Feature, flag: AccessFlag = 'has_access') => hasRolePermission(ACCESS_KEY[feature], flag),
+    hasRolePermission,
+    hasInsModuleAccess,
+    /** Is this menu entry, tab or section for this person? */
+    mayShow: (item: Gate) =>
+      mayOpen(item) &&
+      hasInsModuleAccess(item.moduleId) &&
+      hasInsModuleAccess(item.moduleId_2) &&
+      (!isSecurity || GUARD_ROUTES.includes(item.routeName)),
+    studAccess: (route: RouteName) => guard(MENU_CATEGORIES, route),
+    facAccess: (route: RouteName) => guard(TEACHER_MENU_CATEGORIES, route),
+    hasAdminRole,
+    hasFacultyRole: role === USER_ROLES.faculty,
+    isSecurity,
+    /** an administrator by the own record, whatever the role */
+    isAdminLike: ['0', '2', '3'].includes(String(user?.user_type)),
+    /** the pattern in which this person reads dates */
+    DT_FORMAT: dateFormat || DATE_FORMAT.DD_MM_YYYY,
+  }
+}

@@ -1,0 +1,63 @@
+import { useCallback } from 'react'
+import signInApi from '@/api/endpoints/signIn'
+import type { ServerReply } from '@/api/replies'
+import type { PermissionGroup } from '@/base/people'
+import { selectScope } from '../scope'
+import { setInsModules, setRightsFailed, setRightsKnown, setRoleWiseAccess, setUserWiseAccess } from '../slice'
+import { useAppSelector, useAppStore, type AppStore } from '../store'
+import { roleOf } from './access'
+
+const { getInstituteModules, getRoleWiseAccessList, getUserWiseAccessList } = signInApi.endpoints
+
+/** Asks which modules the institute has in the branch and year at hand; answers whether they have come. */
+export async function loadModules({ dispatch, getState }: AppStore) {
+  const scope = selectScope(getState())
+  const { branch_id, academic_year_id } = scope
+  if (!branch_id || !academic_year_id) return false
+  // subscribed while it runs: a query that nobody holds may be cleared away before its answer
+  const asking = dispatch(getInstituteModules.initiate({ branch_id, academic_year_id }, { forceRefetch: true }))
+  const { data } = await asking.finally(asking.unsubscribe)
+  if (!Array.isArray(data?.data) || selectScope(getState()) !== scope) return false
+  dispatch(setInsModules(data.data))
+  return true
+}
+
+/** Asks for the rights of the person signed in; what is held stays until a good answer about the same place comes. */
+export async function loadRights(store: AppStore) {
+  const { dispatch, getState } = store
+  const { auth, sessionNumber } = getState()
+  const scope = selectScope(getState())
+  const { branch_id, academic_year_id, user_id } = scope
+  if (!branch_id || !academic_year_id) return
+  const place = { branch_id, academic_year_id }
+
+  async function keep(
+    answer: PromiseLike<{ data?: ServerReply<PermissionGroup[]> }>,
+    set: typeof setRoleWiseAccess | typeof setUserWiseAccess,
+  ) {
+    const groups = (await answer).data?.data
+    if (!Array.isArray(groups) || selectScope(getState()) !== scope) return false
+    dispatch(set(groups.flatMap(({ modules }) => modules ?? [])))
+    return true
+  }
+
+  dispatch(setRightsFailed(false))
+  const role = user_id ? roleOf(auth)?.id : ''
+  const haveCome = await Promise.all([
+    keep(dispatch(getRoleWiseAccessList.initiate({ role, ...place }, { track: false })), setRoleWiseAccess),
+    !user_id ||
+      keep(dispatch(getUserWiseAccessList.initiate({ user_id, ...place }, { track: false })), setUserWiseAccess),
+    auth.instituteModules.length > 0 || loadModules(store),
+  ])
+  if (selectScope(getState()) !== scope || getState().sessionNumber !== sessionNumber) return
+  dispatch(haveCome.every(Boolean) ? setRightsKnown() : setRightsFailed(true))
+}
+
+/** Once known the rights stay so, whatever becomes of a later request. */
+export const useRightsState = () =>
+  useAppSelector(({ auth }) => (auth.areRightsKnown ? 'known' : auth.haveRightsFailed ? 'failed' : 'loading'))
+
+export function usePermissionAccess() {
+  const store = useAppStore()
+  return { getPermissionAccess: useCallback(() => void loadRights(store), [store]) }
+}

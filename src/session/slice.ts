@@ -1,0 +1,259 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import signInApi from '@/api/endpoints/signIn'
+import { USER_TYPES } from '@/base/people'
+import type {
+  BranchData,
+  Id,
+  NotificationCount,
+  PermissionEntry,
+  SchoolMembers,
+  SessionUser,
+  StaffUser,
+  StudentUser,
+  TempBranchYear,
+  UserType,
+} from '@/base/people'
+import { removeUserDataAction, switchSudentAction, switchUserAction } from '@/base/sessionActions'
+
+export type AuthState = {
+  reloadApp: boolean
+  /** raised when `reloadApp` ends, so that the navigators are built afresh */
+  reloadEpoch: number
+  userType: UserType
+  user?: SessionUser
+  userId?: Id
+  isValidUser?: boolean
+  branchId?: Id
+  attendanceType?: Id
+  branchName?: string
+  totalBranch?: number
+  studentArray: StudentUser[]
+  schoolMembers: SchoolMembers
+  permissionList: PermissionEntry[]
+  userPermissionList: PermissionEntry[]
+  /** both lists and the modules have come for this person and place: before that, a missing right is no refusal */
+  areRightsKnown: boolean
+  /** the last request for them brought not all */
+  haveRightsFailed: boolean
+  unreadNotifications: number
+  notificationCount: NotificationCount[]
+  instituteModules: string[]
+  language: string
+  academicYearId?: Id
+  academicYearName?: string
+  dateFormat: string
+  /** the birthday greeting has been shown, whatever the school's record still says */
+  isGreeted: boolean
+}
+
+const initialState: AuthState = {
+  reloadApp: false,
+  reloadEpoch: 0,
+  userType: USER_TYPES.student,
+  studentArray: [],
+  schoolMembers: {},
+  permissionList: [],
+  userPermissionList: [],
+  areRightsKnown: false,
+  haveRightsFailed: false,
+  unreadNotifications: 0,
+  notificationCount: [],
+  instituteModules: [],
+  language: 'english',
+  dateFormat: '',
+  isGreeted: false,
+}
+
+/** A staff record as the app reads it. */
+export const withNames = (user: StaffUser): StaffUser => ({
+  ...user,
+  firstName: user.first_name,
+  lastName: user.last_name,
+})
+
+/** The accounts held, then the new ones; one signed in again keeps its place and takes the new token. */
+export function joinAccounts(held: StudentUser[], arrived: StudentUser[]) {
+  const renewed = held.map((account) => {
+    const again = arrived.find(({ studentId }) => studentId === account.studentId)
+    if (!again) return account
+    return { ...account, jwt_token: again.jwt_token, academic_year_id: again.academic_year_id }
+  })
+  const known = new Set(held.map(({ studentId }) => studentId))
+  const fresh = arrived.filter(({ studentId }) => !known.has(studentId) && known.add(studentId))
+  return [...renewed, ...fresh]
+}
+
+/** The one branch of a staff sign-in; with several the person chooses. */
+export function onlyBranch(branches: { id: Id; branchName: string; attendance_type_id: Id }[] | undefined) {
+  if (branches?.length !== 1) return undefined
+  const [{ id, attendance_type_id, branchName }] = branches as [(typeof branches)[0]]
+  return { branchId: id, attendanceType: attendance_type_id, branchName, totalBranch: 1 }
+}
+
+const noRights = {
+  permissionList: [],
+  userPermissionList: [],
+  instituteModules: [],
+  areRightsKnown: false,
+  haveRightsFailed: false,
+}
+const nothingOfTheFormer = { ...noRights, unreadNotifications: 0, notificationCount: [], isGreeted: false }
+
+/** Rights and modules hold for one branch and year: those of another are not known yet. */
+function moveTo(state: AuthState, place: Partial<Pick<AuthState, 'branchId' | 'academicYearId'>>) {
+  const moves = (Object.keys(place) as (keyof typeof place)[]).some((key) => String(place[key]) !== String(state[key]))
+  Object.assign(state, place, moves && noRights)
+}
+
+const slice = createSlice({
+  name: 'auth',
+  initialState,
+  reducers: {
+    setReloadApp(state, { payload }: PayloadAction<boolean>) {
+      if (state.reloadApp && !payload) state.reloadEpoch++
+      state.reloadApp = payload
+    },
+    setUser(state, { payload }: PayloadAction<SessionUser>) {
+      state.user = payload
+      state.userId = payload?.id
+    },
+    setUserType(state, { payload }: PayloadAction<UserType>) {
+      state.userType = payload
+    },
+    setisValidUser(state, { payload }: PayloadAction<boolean>) {
+      state.isValidUser = payload
+    },
+    setSchoolMembers(state, { payload }: PayloadAction<SchoolMembers>) {
+      state.schoolMembers = payload
+    },
+    setBranchData(state, { payload }: PayloadAction<BranchData>) {
+      moveTo(state, { branchId: payload.branchId })
+      state.attendanceType = payload.attendanceType
+      state.branchName = payload.branchName
+      state.totalBranch = payload.totalBranch
+    },
+    setSwitchStudent(state, { payload }: PayloadAction<StudentUser[]>) {
+      state.studentArray = payload
+    },
+    setAcademicYear(state, { payload }: PayloadAction<Id | undefined>) {
+      moveTo(state, { academicYearId: payload })
+    },
+    setAcademicYearName(state, { payload }: PayloadAction<string | undefined>) {
+      state.academicYearName = payload
+    },
+    setTempBranchYear(state, { payload }: PayloadAction<TempBranchYear>) {
+      moveTo(state, { branchId: payload.branch_id, academicYearId: payload.academic_year_id })
+      state.branchName = payload.branch_name
+      state.academicYearName = payload.academic_year
+    },
+    setRoleWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
+      state.permissionList = payload
+    },
+    setUserWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
+      state.userPermissionList = payload
+    },
+    setRightsFailed(state, { payload }: PayloadAction<boolean>) {
+      state.haveRightsFailed = payload
+    },
+    setRightsKnown(state) {
+      state.areRightsKnown = true
+    },
+    setGreeted(state) {
+      state.isGreeted = true
+    },
+    setUnreadNotifications(state, { payload }: PayloadAction<number>) {
+      state.unreadNotifications = payload
+    },
+    setNotificationsCount(state, { payload }: PayloadAction<NotificationCount[]>) {
+      state.notificationCount = payload
+    },
+    setInsModules(state, { payload }: PayloadAction<string[]>) {
+      state.instituteModules = payload
+    },
+    setLanguage(state, { payload }: PayloadAction<string>) {
+      state.language = payload
+    },
+    setDateFormat(state, { payload }: PayloadAction<string>) {
+      state.dateFormat = payload
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(removeUserDataAction, (state) => {
+        Object.assign(state, { branchId: '', attendanceType: '', branchName: '', totalBranch: undefined, ...noRights })
+      })
+      .addCase(switchSudentAction, (state, { payload }) => {
+        Object.assign(state, {
+          userId: payload.studentId,
+          user: payload,
+          academicYearId: payload.academic_year_id,
+          userType: USER_TYPES.student,
+          isValidUser: true,
+          ...nothingOfTheFormer,
+        })
+      })
+      .addCase(switchUserAction, (state, { payload: { user, branchData } }) => {
+        const { branchId, attendanceType, branchName, totalBranch, academicYearId } = branchData
+        Object.assign(state, {
+          userId: user.id,
+          user: withNames(user),
+          userType: USER_TYPES.teacher,
+          isValidUser: true,
+          ...{ branchId, attendanceType, branchName, totalBranch, academicYearId },
+          ...nothingOfTheFormer,
+        })
+      })
+      .addMatcher(signInApi.endpoints.newStudentLogin.matchFulfilled, (state, { payload }) => {
+        const accounts = payload?.student ?? []
+        const [only] = accounts
+        if (only && accounts.length === 1) {
+          const { studentId: userId, academic_year_id: academicYearId } = only
+          if (userId !== state.userId) Object.assign(state, nothingOfTheFormer)
+          Object.assign(state, { userId, user: only, academicYearId })
+        }
+        state.studentArray = joinAccounts(state.studentArray, accounts)
+      })
+      .addMatcher(signInApi.endpoints.getUser.matchFulfilled, (state, { payload }) => {
+        state.user = { ...state.user, ...payload }
+        state.userId = payload.studentId
+        // while it was on its way the welcome screen may have been told otherwise
+        state.userType = USER_TYPES.student
+        state.isValidUser = true
+      })
+      .addMatcher(signInApi.endpoints.teacherLogin.matchFulfilled, (state, { payload }) => {
+        if (!payload?.user) return
+        state.userId = payload.user.id
+        state.user = withNames(payload.user)
+        state.schoolMembers = { student: payload.student, user: payload.user }
+        const branch = onlyBranch(payload.branch_list)
+        if (branch) {
+          const year = payload.branch_list?.[0]?.current_year
+          Object.assign(state, { ...branch, academicYearId: year?.id, academicYearName: year?.year })
+        }
+        if (payload.authorisation?.token) state.isValidUser = true
+      }),
+})
+
+export const authReducer = slice.reducer
+export const {
+  setReloadApp,
+  setUser,
+  setUserType,
+  setisValidUser,
+  setSchoolMembers,
+  setBranchData,
+  setSwitchStudent,
+  setAcademicYear,
+  setAcademicYearName,
+  setTempBranchYear,
+  setRoleWiseAccess,
+  setUserWiseAccess,
+  setRightsFailed,
+  setRightsKnown,
+  setGreeted,
+  setUnreadNotifications,
+  setNotificationsCount,
+  setInsModules,
+  setLanguage,
+  setDateFormat,
+} = slice.actions

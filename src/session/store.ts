@@ -1,0 +1,83 @@
+import {
+  combineReducers,
+  configureStore,
+  isAnyOf,
+  SHOULD_AUTOBATCH,
+  type Middleware,
+  type UnknownAction,
+} from '@reduxjs/toolkit'
+import type { QueryCacheKey } from '@reduxjs/toolkit/query'
+import { useDispatch, useSelector, useStore, type TypedUseSelectorHook } from 'react-redux'
+import signInApi from '@/api/endpoints/signIn'
+import { rootApi } from '@/api/rootApi'
+import { LOGOUT, logoutAction, switchSudentAction, switchUserAction } from '@/base/sessionActions'
+import { keepSession } from './keep'
+import {
+  authReducer,
+  setDateFormat,
+  setInsModules,
+  setNotificationsCount,
+  setRightsKnown,
+  setRoleWiseAccess,
+  setUnreadNotifications,
+  setUserWiseAccess,
+} from './slice'
+
+const { newStudentLogin, teacherLogin } = signInApi.endpoints
+const leaves = isAnyOf(logoutAction, switchSudentAction, switchUserAction, teacherLogin.matchFulfilled)
+const changesPerson = (action: UnknownAction) =>
+  leaves(action) || (newStudentLogin.matchFulfilled(action) && action.payload?.student?.length === 1)
+
+const reducer = combineReducers({
+  auth: authReducer,
+  [rootApi.reducerPath]: rootApi.reducer,
+  /** tells an answer that was asked for by a session that is over */
+  sessionNumber: (number: number = 0, action: UnknownAction) => (changesPerson(action) ? number + 1 : number),
+})
+
+export type RootState = ReturnType<typeof reducer>
+
+export const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
+  reducer(action.type === LOGOUT && state ? ({ sessionNumber: state.sessionNumber } as RootState) : state, action)
+
+/** The next person asks anew, also what the former one asked, or is still asking, in the same words. */
+const forgetAnswers: Middleware<object, RootState> = (store) => (next) => (action) => {
+  if (changesPerson(action as UnknownAction)) {
+    for (const queryCacheKey of Object.keys(store.getState().api.queries) as QueryCacheKey[])
+      store.dispatch(rootApi.internalActions.removeQueryResult({ queryCacheKey }))
+  }
+  return next(action)
+}
+
+const comesInBursts = isAnyOf(
+  setRoleWiseAccess,
+  setUserWiseAccess,
+  setInsModules,
+  setRightsKnown,
+  setDateFormat,
+  setUnreadNotifications,
+  setNotificationsCount,
+)
+
+/** These are in the store at once, and drawn together with the next frame. */
+const drawTogether: Middleware = () => (next) => (action) =>
+  next(comesInBursts(action) ? { ...action, meta: { [SHOULD_AUTOBATCH]: true } } : action)
+
+export const makeStore = () =>
+  configureStore({
+    reducer: rootReducer,
+    middleware: (defaults) =>
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(
+        forgetAnswers,
+        keepSession,
+        drawTogether,
+        rootApi.middleware,
+      ),
+  })
+
+export type AppStore = ReturnType<typeof makeStore>
+export const store = makeStore()
+
+export const useAppDispatch: () => AppStore['dispatch'] = useDispatch
+export const useAppSelector: TypedUseSelectorHook<RootState> = useSelector
+export const useAppStore = useStore.withTypes<AppStore>()

@@ -1,0 +1,23 @@
+import { i18n } from '@/base/texts/i18n'
+import { setLanguage } from '@/session/slice'
+import { store } from '@/session/store'
+import { pickOne } from './dialogs/questions'
+
+/** Each language's name in its own script. */
+export const CHOOSE_LANGUAGE = [
+  { value: 'english', label: 'English' },
+  { value: 'gujarati', label: 'ગુજરાતી' },
+  { value: 'hindi', label: 'हिन्दी' },
+]
+
+/** Every text of the app at once, and the next start too. */
+export function switchLanguage(name: string) {
+  store.dispatch(setLanguage(name))
+  void i18n.changeLanguage(name)
+}
+
+export async function openLanguageSheet() {
+  const selected = store.getState().auth.language
+  const chosen = await pickOne({ title: i18n.t('select_language'), items: CHOOSE_LANGUAGE, selected })
+  if (chosen) switchLanguage(chosen.value)
+}
