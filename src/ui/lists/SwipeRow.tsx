@@ -1,0 +1,112 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useCallback, useContext, useEffect, useRef, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable'
+import { useSay } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useScreenReader } from '@/device/screenReader'
+import { IconRow, type IconAction } from '../cards/IconRow'
+import { IconButton } from '../controls/Touch'
+import { present, type Maybe } from '../present'
+
+const HINT = { opens: 2000, closes: 2900 }
+
+let openRow: { current: SwipeableMethods | null } | undefined
+// A screen gives its hint once, and not at all after the person has swiped a row on it.
+const hinted = new WeakSet<object>()
+
+type Props = {
+  /** An action's `color` fills its button, which is grey without one. */
+  actions: Maybe<IconAction>[]
+  /** The record that the row shows. A row that is recycled for another record closes. */
+  id?: unknown
+  /** The row opens and closes by itself, to show that rows can be swiped. */
+  hint?: boolean
+  children: ReactNode
+}
+
+/** A row that slides to the left to uncover its actions. Only one row is open at a time. */
+export function SwipeRow({ actions, id, hint, children }: Props) {
+  const style = useSwipeRowStyle()
+  const say = useSay()
+  const hasScreenReader = useScreenReader()
+  const row = useRef<SwipeableMethods>(null)
+  const screen = useContext(NavigationContext) ?? row
+  const offered = present(actions)
+
+  const closeOthers = useCallback(() => {
+    hinted.add(screen)
+    if (openRow !== row) openRow?.current?.close()
+    openRow = row
+  }, [screen])
+
+  useEffect(() => {
+    if (openRow === row) row.current?.reset()
+  }, [id])
+
+  useEffect(() => {
+    if (!hint) return
+    let timer = setTimeout(() => {
+      if (hinted.has(screen) || !row.current) return
+      row.current.openRight()
+      timer = setTimeout(() => row.current?.close(), HINT.closes - HINT.opens)
+    }, HINT.opens)
+    return () => clearTimeout(timer)
+  }, [hint, screen])
+
+  // A screen reader takes the swipes for itself, and skips buttons that are covered.
+  if (hasScreenReader || !offered.length)
+    return (
+      <View>
+        {children}
+        <IconRow actions={offered} style={style.plain} />
+      </View>
+    )
+
+  const drawActions = () => (
+    <View style={style.actions}>
+      {offered.map(({ icon, label, color = COLORS.gray, disabled, onPress }) => (
+        <IconButton
+          key={say(label)}
+          icon={icon}
+          label={say(label)}
+          size={20}
+          color={COLORS.white}
+          hitSlop={0}
+          disabled={disabled}
+          style={[style.action, { backgroundColor: disabled ? COLORS.platinumGray : color }]}
+          onFocus={() => row.current?.openRight()}
+          onPress={() => {
+            row.current?.close()
+            onPress()
+          }}
+        />
+      ))}
+    </View>
+  )
+
+  return (
+    <GestureHandlerRootView style={style.root}>
+      <Swipeable
+        ref={row}
+        renderRightActions={drawActions}
+        overshootRight={false}
+        containerStyle={style.row}
+        onSwipeableOpenStartDrag={closeOthers}
+        onSwipeableWillOpen={closeOthers}
+      >
+        {children}
+      </Swipeable>
+    </GestureHandlerRootView>
+  )
+}
+
+const useSwipeRowStyle = makeStyle(() => ({
+  root: { flexGrow: 0 },
+  // The card's shadow would be cut off at the row's edge.
+  row: { overflow: 'visible' },
+  plain: { justifyContent: 'flex-end' },
+  actions: { flexDirection: 'row', borderRadius: 12, overflow: 'hidden' },
+  action: { width: 75, alignItems: 'center', justifyContent: 'center' },
+}))
