@@ -12,6 +12,7 @@ export const COLORS = {
   black: '#1B1F24',
   label: '#292E39',
   text: '#8F8F8F',
+  muted: '#666D78',
   white: '#ffffff',
   mainBg: '#f9fafc',
   gray: '#bdbdbd',
@@ -117,6 +118,12 @@ export function addAlphaToHex(hex: string, alpha: number) {
   const six = short ? short.slice(1).map((c) => c + c) : [hex.slice(1, 7)]
   const opacity = Math.round(Math.min(1, Math.max(0, alpha)) * 255)
   return `#${six.join('')}${opacity.toString(16).padStart(2, '0')}`
+}
+
+/** A shade of the colour that can be read on a pale wash of it. */
+export function darken(hex: string) {
+  const channels = addAlphaToHex(hex, 1).slice(1, 7).match(/../g) ?? []
+  return `rgb(${channels.map((channel) => Math.round(parseInt(channel, 16) * 0.58)).join(', ')})`
 }
 
 /** Animated.timing and its like run on the phone's own thread; a browser has none. */

@@ -1,0 +1,9 @@
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import { COLORS, SHADOW } from '@/base/theme'
+
+/** The white surface of a record. It has no margins: the list or page around it sets the gaps. */
+export const Card = ({ style, ...rest }: ViewProps) => <View {...rest} style={[look.card, style]} />
+
+const look = StyleSheet.create({
+  card: { gap: 10, padding: 14, borderRadius: 14, backgroundColor: COLORS.white, ...SHADOW.shadow1 },
+})

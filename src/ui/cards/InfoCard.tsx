@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react'
+import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native'
+import { COLORS, makeStyle } from '@/base/theme'
+import { Touch } from '../controls/Touch'
+import { present, type Maybe } from '../present'
+import { Card } from './Card'
+import { IconRow, type IconAction } from './IconRow'
+import { LabelRows, type LabelRow } from './LabelRows'
+import { Plain } from './Plain'
+
+type Props = {
+  title: ReactNode
+  subtitle?: ReactNode
+  /** Stands before the title: a picture, an initial or a box to tick. */
+  lead?: ReactNode
+  /** Stands after the title: a `Badge`, an `AppSwitch` or an amount. */
+  badge?: ReactNode
+  rows?: Maybe<LabelRow>[]
+  children?: ReactNode
+  /** Shares the last line with the actions. */
+  foot?: ReactNode
+  actions?: Maybe<IconAction>[]
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+export function InfoCard({ title, subtitle, lead, badge, rows, children, foot, actions, onPress, style }: Props) {
+  const look = useInfoCardStyle()
+  const hasActions = present(actions).length > 0
+  const names = (
+    <>
+      <Plain fontWeight="semiBold" color={COLORS.black} style={look.title}>
+        {title}
+      </Plain>
+      <Plain color={COLORS.muted} style={look.small}>
+        {subtitle}
+      </Plain>
+    </>
+  )
+  const card = (
+    <Card style={style}>
+      <View style={look.line}>
+        {lead}
+        {onPress ? (
+          <Touch style={look.grow} onPress={() => onPress()}>
+            {names}
+          </Touch>
+        ) : (
+          <View style={look.grow}>{names}</View>
+        )}
+        {!!badge && (
+          <View style={look.badge}>
+            <Plain fontWeight="semiBold" color={COLORS.black} style={look.title}>
+              {badge}
+            </Plain>
+          </View>
+        )}
+      </View>
+      {rows && present(rows).length > 0 && <LabelRows rows={rows} />}
+      {children}
+      {(hasActions || !!foot) && (
+        <View style={[look.line, look.foot, hasActions && look.tight]}>
+          <View style={look.grow}>
+            <Plain color={COLORS.muted} style={look.small}>
+              {foot}
+            </Plain>
+          </View>
+          {actions && <IconRow actions={actions} style={look.actions} />}
+        </View>
+      )}
+    </Card>
+  )
+  if (!onPress) return card
+
+  // A finger may press anywhere, but only the title is the button: a screen reader can't reach a button inside another.
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      style={({ pressed }) => pressed && look.pressed}
+      onPress={() => onPress()}
+    >
+      {card}
+    </Pressable>
+  )
+}
+
+const useInfoCardStyle = makeStyle(({ colors, fs }) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  grow: { flex: 1 },
+  title: { fontSize: fs(16) },
+  small: { fontSize: fs(14) },
+  badge: { maxWidth: '40%' },
+  foot: { paddingTop: 10, borderTopWidth: 1, borderTopColor: colors.antiFlashWhite },
+  // The buttons bring their own padding, which would double the card's.
+  tight: { paddingTop: 4, marginBottom: -10 },
+  actions: { flexShrink: 1, flexWrap: 'wrap', justifyContent: 'flex-end', marginRight: -8 },
+  pressed: { opacity: 0.7 },
+}))

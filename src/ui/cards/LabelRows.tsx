@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { AppText } from '../controls/AppText'
+import { present, type Maybe } from '../present'
+import { Plain } from './Plain'
+
+export type LabelRow = [label: Words, value: ReactNode]
+
+export function LabelRows({ rows }: { rows: Maybe<LabelRow>[] }) {
+  const look = useLabelRowsStyle()
+  const say = useSay()
+  return (
+    <View style={look.rows}>
+      {present(rows).map(([label, value], index) => (
+        <View key={index} style={look.row}>
+          <AppText color={COLORS.muted} style={[look.text, look.label]}>
+            {say(label)}
+          </AppText>
+          <View style={look.value}>
+            <Plain fontWeight="medium" color={COLORS.label} style={look.text}>
+              {value}
+            </Plain>
+          </View>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const useLabelRowsStyle = makeStyle(({ fs }) => ({
+  rows: { gap: 6 },
+  row: { flexDirection: 'row', gap: 10 },
+  label: { width: '36%' },
+  value: { flex: 1, alignItems: 'flex-start' },
+  text: { fontSize: fs(14), maxWidth: '100%' },
+}))

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { useSay, type Words } from '@/base/texts/words'
+import { addAlphaToHex, COLORS, darken, makeStyle } from '@/base/theme'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { present, type Maybe } from '../present'
+import { Plain } from './Plain'
+
+/** `tint` is a full hex colour, which the tile pales. */
+export type Tile = { label: Words; value: ReactNode; tint: string; icon?: IconName }
+
+type Props = {
+  tiles: Maybe<Tile>[]
+  /** Tiles in a row, all of them unless given. */
+  across?: number
+  style?: StyleProp<ViewStyle>
+}
+
+export function StatTiles({ tiles, across, style }: Props) {
+  const look = useStatTilesStyle()
+  const say = useSay()
+  const shown = present(tiles)
+  const perRow = across ?? shown.length
+  const rows = shown.flatMap((_, index) => (index % perRow ? [] : [shown.slice(index, index + perRow)]))
+  return (
+    <View style={[look.rows, style]}>
+      {rows.map((row, rowIndex) => (
+        <View key={rowIndex} style={look.row}>
+          {row.map(({ label, value, tint, icon }, index) => (
+            <View key={index} accessible style={[look.tile, { backgroundColor: addAlphaToHex(tint, 0.2) }]}>
+              {icon && <AppIcon name={icon} size={20} color={darken(tint)} />}
+              <View style={look.texts}>
+                <AppText color={COLORS.label} style={look.label}>
+                  {say(label)}
+                </AppText>
+                <Plain fontWeight="semiBold" color={COLORS.black} style={perRow > 3 ? look.narrowValue : look.value}>
+                  {value}
+                </Plain>
+              </View>
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const useStatTilesStyle = makeStyle(({ fs, wp }) => ({
+  rows: { gap: 8 },
+  row: { flexGrow: 1, flexDirection: 'row', gap: 8 },
+  tile: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, padding: wp(10), borderRadius: 12 },
+  texts: { flex: 1 },
+  label: { fontSize: fs(13) },
+  value: { fontSize: fs(17) },
+  narrowValue: { fontSize: fs(14) },
+}))
