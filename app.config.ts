@@ -5,6 +5,8 @@ import { settings } from './settings'
 const FONTS = ['400Regular', '500Medium', '600SemiBold', '700Bold']
 const LOGO = './publicAssets/logo.png'
 
+if (!/^[1-9]\d*$/.test(settings.BUILD_NUMBER)) throw new Error('BUILD_NUMBER must be a whole number from 1 up.')
+
 const config: ExpoConfig = {
   name: settings.APP_NAME,
   slug: 'school-app',
@@ -16,8 +18,12 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   web: { bundler: 'metro', output: 'single' },
-  android: { package: settings.APP_ID, blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'] },
-  ios: { bundleIdentifier: settings.APP_ID, supportsTablet: true },
+  android: {
+    package: settings.APP_ID,
+    versionCode: Number(settings.BUILD_NUMBER),
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+  },
+  ios: { bundleIdentifier: settings.APP_ID, buildNumber: settings.BUILD_NUMBER, supportsTablet: true },
   plugins: [
     // must come first, or its headers aren't found on iOS
     [

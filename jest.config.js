@@ -2,13 +2,10 @@ const preset = require('jest-expo/jest-preset')
 
 const [modules, ...others] = preset.transformIgnorePatterns
 
-module.exports = {
-  preset: 'jest-expo',
-  testMatch: ['<rootDir>/{src,demo-school}/**/*.test.ts?(x)'],
+const shared = {
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest/mocks.js'],
   setupFilesAfterEnv: ['<rootDir>/jest/tidy.js'],
-  testTimeout: 30_000,
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
     modules.replace(
@@ -16,5 +13,25 @@ module.exports = {
       '(?!(react-redux|@reduxjs/toolkit|immer|cookie|emoji-regex|htmlparser2|entities|dom(handler|utils|elementtype|-serializer))/|',
     ),
     ...others,
+  ],
+}
+
+// Most families have Android, so every test runs as Android. These cover code that asks `Platform`, and run as iOS too.
+const ALSO_AS_IOS = ['device/**/*', 'app/release', 'base/helpers', 'ui/pickers/SelectDocument']
+
+// A test named `*.android.test.*` or `*.ios.test.*` runs as that system alone.
+const project = (system, other, tests) => ({
+  ...shared,
+  preset: `jest-expo/${system}`,
+  displayName: system,
+  testMatch: tests.map((name) => `<rootDir>/${name}.test.ts?(x)`),
+  testPathIgnorePatterns: [`\\.${other}\\.test\\.`],
+})
+
+module.exports = {
+  testTimeout: 30_000,
+  projects: [
+    project('android', 'ios', ['{src,demo-school}/**/*']),
+    project('ios', 'android', ['src/**/*.ios', ...ALSO_AS_IOS.map((name) => `src/${name}`)]),
   ],
 }

@@ -8,6 +8,8 @@ const DEFAULTS = {
   /** what the phones and their stores know this build by */
   APP_ID: 'school.app',
   APP_VERSION: version,
+  /** The stores take an upload only with a higher whole number than the last one's. */
+  BUILD_NUMBER: '1',
   PRIMARY_COLOR: '#2D5FD3',
   LIGHT_PRIMARY_COLOR: '#8FAEF0',
   ONESIGNAL_APP_ID: '',

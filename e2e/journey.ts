@@ -69,8 +69,11 @@ type Fixtures = {
 }
 
 export const test = base.extend<Fixtures>({
-  // an error that nobody catches fails the journey
   page: async ({ page }, provide) => {
+    // The app is drawn under a phone's status bar and Android's three buttons.
+    const session = await page.context().newCDPSession(page)
+    await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 24, bottom: 48 } })
+    // An error that nobody catches fails the journey.
     const errors: Error[] = []
     page.on('pageerror', (error) => errors.push(error))
     await provide(page)

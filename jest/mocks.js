@@ -5,6 +5,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
 jest.mock('react-native-onesignal', () => ({}))
+for (const name of ['DatePicker', 'TimePicker', 'MaterialDatePicker', 'MaterialTimePicker'])
+  jest.doMock(`@react-native-community/datetimepicker/src/specs/NativeModule${name}`, () => ({
+    __esModule: true,
+    default: { open: () => new Promise(() => {}), dismiss: async () => true },
+  }))
 jest.mock('expo-constants', () => {
   const constants = jest.requireActual('expo-constants')
   const expoConfig = { extra: { settings: { ...require('../settings').settings, API_DOMAIN: 'school.test' } } }

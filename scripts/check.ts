@@ -1,5 +1,6 @@
 import { findChromium } from './chromium'
 import { runJourneys } from './journeys'
+import { checkNames } from './names'
 import { run } from './web'
 
 type Result = { ok: boolean; output: string }
@@ -12,7 +13,12 @@ const prebuild = () => run('npx expo prebuild --no-install --clean')
 /** Everything that has to hold before a change lands; checks of one row run after one another. */
 const ROWS: Record<string, () => Promise<Result>>[] = [
   { journeys: runJourneys },
-  { format: () => run('npx prettier --check .'), lint: () => run('npm run lint'), types: () => run('npm run types') },
+  {
+    'file names': checkNames,
+    format: () => run('npx prettier --check .'),
+    lint: () => run('npm run lint'),
+    types: () => run('npm run types'),
+  },
   { 'unit tests': () => run('npx jest --ci --silent --maxWorkers=4') },
   { 'Android bundle': bundle('android'), 'iOS bundle': bundle('ios'), 'native projects': prebuild },
 ]

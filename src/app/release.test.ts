@@ -1,11 +1,13 @@
 import { init, setContext } from '@sentry/react-native'
-import { Alert, BackHandler, Linking } from 'react-native'
+import { Alert, BackHandler, Linking, Platform } from 'react-native'
 import { noteScreen, startCrashReports } from '@/device/crashes'
 import { checkUpdateNeeded } from './update'
 
 let mockSettings: Record<string, string> = {}
 jest.mock('@/base/settings', () => ({ getEnvConfig: (key: string) => mockSettings[key] }))
-jest.mock('expo-constants', () => ({ expoConfig: { ios: { bundleIdentifier: 'school.app' } } }))
+jest.mock('expo-constants', () => ({
+  expoConfig: { ios: { bundleIdentifier: 'school.app' }, android: { package: 'school.app' } },
+}))
 
 const alert = jest.spyOn(Alert, 'alert')
 beforeEach(() => jest.clearAllMocks())
@@ -13,7 +15,8 @@ beforeEach(() => jest.clearAllMocks())
 async function check(ENV_NAME: string, version?: string) {
   mockSettings = { ENV_NAME, APP_VERSION: '1.9.0' }
   const results = version ? [{ version, trackViewUrl: 'itms-apps://store.example/app' }] : []
-  global.fetch = jest.fn().mockResolvedValue({ json: async () => ({ results }) })
+  const page = `<script>[null,[[["${version ?? 'Varies with device'}"]],[[[34]]]]]</script>`
+  global.fetch = jest.fn().mockResolvedValue({ json: async () => ({ results }), text: async () => page })
   await checkUpdateNeeded()
 }
 
@@ -37,7 +40,12 @@ test('"Update" opens the store and closes the app, which asks again should it li
   expect([title, options]).toEqual(['New version available', { cancelable: false }])
   buttons![0]!.onPress!()
   await closed
-  expect(Linking.openURL).toHaveBeenCalledWith('https://store.example/app')
+  expect(Linking.openURL).toHaveBeenCalledWith(
+    Platform.select({
+      ios: 'https://store.example/app',
+      android: 'https://play.google.com/store/apps/details?id=school.app',
+    }),
+  )
   expect(alert).toHaveBeenCalledTimes(2)
 })
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { Linking } from 'react-native'
+import { Linking, Platform } from 'react-native'
 import { downloadFile, openPhone, openWhatsapp } from '@/device/links'
 import { COLORS } from './theme'
 import { toasts } from './toaster'
@@ -7,6 +7,7 @@ import { convertDate, isBetween, isEnded, isNotStarted } from './dates'
 import { generateFileName, getFileTypeFromExtension, safeFileName } from './files'
 import { calculateScalingFactor, getContrastTextColor, getFullName, getIndianCurrency, sanitizeUrl } from './format'
 
+const isIOS = Platform.OS === 'ios'
 const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD')
 const slices = (...amounts: number[]) => amounts.map((paid_amount) => ({ paid_amount }))
 
@@ -42,8 +43,8 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
 test.each([
   [downloadFile, 'https://school.example/a.pdf', 'https://school.example/a.pdf', undefined],
   [downloadFile, 'javascript:alert(1)//https://a', undefined, 'Invalid Url'],
-  [openPhone, '+91 98250-10000;*21#', 'telprompt:+91982501000021', undefined],
-  [openWhatsapp, '98250 10000&text=x', 'whatsapp://send?text=Hi&phone=919825010000', undefined],
+  [openPhone, '+91 98250-10000;*21#', `${isIOS ? 'telprompt' : 'tel'}:+91982501000021`, undefined],
+  [openWhatsapp, '98250 10000&text=x', `whatsapp://send?text=Hi&phone=${isIOS ? '' : '+'}919825010000`, undefined],
 ])('%p hands %s to the phone as %s', async (open, given, url, toast) => {
   const opened = jest.spyOn(Linking, 'openURL').mockReset()
   toasts.set(undefined)

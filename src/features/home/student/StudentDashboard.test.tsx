@@ -18,9 +18,9 @@ const today = dayjs().format('DD-MM-YYYY')
 
 test('each section asks once, about this student', async () => {
   const { school } = await open()
-  const asked = school.requests.map(({ path, body }) => [path.replace('v1/api/', ''), body])
+  const asked = () => school.requests.map(({ path, body }) => [path.replace('v1/api/', ''), body])
   const homework = { attachment_type: 'homework', subject_id: null, work_date: today, submission_date: today }
-  expect(asked).toEqual([
+  const expected = [
     ['student/view-student-profile-details', { ...place, student_id: 'S1001' }],
     ['event/mobile-slider-image', { branch_id: 1, academic_year: 3 }],
     ['dashboard/get-student-upcoming-exams', { ...place, start_time: '', end_time: '' }],
@@ -31,7 +31,10 @@ test('each section asks once, about this student', async () => {
     ['dashboard/get-student-notes', { ...place, attachment_type: 'notice' }],
     ['fees/get-fees-details', { ...place, student_id: 1001 }],
     ['dashboard/get-finished-exam-list', { ...place, start_date: '', end_date: '' }],
-  ])
+  ]
+  // The sections ask side by side, so their requests arrive in any order.
+  await waitFor(() => expect(asked()).toEqual(expect.arrayContaining(expected)))
+  expect(asked()).toHaveLength(expected.length)
 })
 
 test('a section without anything to show draws nothing, one with tabs says so', async () => {
