@@ -4,6 +4,7 @@ import { useCreateNoticeMutation } from '@/api/endpoints/notices'
 import { NOTICE_TYPES } from '@/base/tables'
 import { showToaster } from '@/base/toaster'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { noticeFormSchema } from '@/ui/forms/rules/messages'
@@ -13,7 +14,14 @@ import { Picker } from '@/ui/pickers/Picker'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
 import { useAction } from '@/ui/useAction'
 
-type Values = { noticeType: number; role: PickerOption[]; faculty: PickerOption[]; title: string; description: string }
+type Values = {
+  noticeType: number
+  role: PickerOption[]
+  faculty: PickerOption[]
+  title: string
+  description: string
+  files?: never
+}
 
 const EMPLOYEES = 2
 const MOST_FILES = 5
@@ -47,22 +55,18 @@ export function SampleForm() {
       <FormRows
         form={form}
         rows={[
-          { name: 'noticeType', as: Picker, label: 'type', items: NOTICE_TYPES, onPick: setType },
-          { name: 'role', as: Picker, label: 'role', mode: 'multi', items: ROLES, when: isForStaff },
-          {
-            name: 'faculty',
-            as: Picker,
+          field('noticeType', Picker, { label: 'type', items: NOTICE_TYPES, onPick: setType }),
+          field('role', Picker, { label: 'role', mode: 'multi', items: ROLES, when: isForStaff }),
+          field('faculty', Picker, {
             label: 'faculty',
             mode: 'multi',
             items: STAFF,
             when: isForStaff,
             after: ['role', 'role'],
-          },
-          { name: 'title', as: AppTextInput, label: 'title', showAsterisk: true },
-          { name: 'description', as: AppTextInput, label: 'description', showAsterisk: true, multiline: true },
-          {
-            name: 'files',
-            as: SelectDocument,
+          }),
+          field('title', AppTextInput, { label: 'title', showAsterisk: true }),
+          field('description', AppTextInput, { label: 'description', showAsterisk: true, multiline: true }),
+          field('files', SelectDocument, {
             label: 'upload_attachment',
             placeholder: 'form_labels.choose_files',
             mode: 'custom',
@@ -70,7 +74,7 @@ export function SampleForm() {
             disabled: files.length >= MOST_FILES,
             disabledMessage: t('validations.maximum_five_files'),
             onSelect: attach,
-          },
+          }),
         ]}
       />
       <SubmitButton form={form} send={save} label="save" />

@@ -5,6 +5,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { Enter } from '@/ui/controls/Enter'
+import { field } from '@/ui/forms/field'
 import { FormRows, useSubmit } from '@/ui/forms/form'
 import type { AuthField } from './fields'
 
@@ -41,23 +42,23 @@ export function AuthForm<Values extends FieldValues>({
   const { t } = useTranslation()
   const [send, isSending] = useSubmit(form, onSubmit)
 
-  const rowOf = (field: AuthField, next?: AuthField) => ({
-    label: null,
-    ...field,
-    as: AppTextInput,
-    showIcon: true,
-    autoCapitalize: 'none',
-    autoCorrect: false,
-    returnKeyType: next ? 'next' : 'go',
-    submitBehavior: next ? 'submit' : 'blurAndSubmit',
-    onSubmitEditing: next ? () => form.setFocus(next.name as Path<Values>) : send,
-  })
+  const rowOf = ({ name, ...props }: AuthField, next?: AuthField) =>
+    field(name as keyof Values & string, AppTextInput, {
+      label: null,
+      ...props,
+      showIcon: true,
+      autoCapitalize: 'none',
+      autoCorrect: false,
+      returnKeyType: next ? 'next' : 'go',
+      submitBehavior: next ? 'submit' : 'blurAndSubmit',
+      onSubmitEditing: next ? () => form.setFocus(next.name as Path<Values>) : send,
+    })
 
   return (
     <>
-      {fields.map((field, at) => (
-        <Enter key={field.name} by="left" {...SLIDES[field.type]} style={style.field}>
-          <FormRows form={form} rows={[rowOf(field, fields[at + 1])]} />
+      {fields.map((one, at) => (
+        <Enter key={one.name} by="left" {...SLIDES[one.type]} style={style.field}>
+          <FormRows form={form} rows={[rowOf(one, fields[at + 1])]} />
         </Enter>
       ))}
       {!!link && (

@@ -3,12 +3,13 @@ import { useTranslation } from 'react-i18next'
 import { useChangePasswordMutation } from '@/api/endpoints/signIn'
 import { textOf, type ApiError } from '@/api/errors'
 import type { ServerReply } from '@/api/replies'
+import type { Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAppForm } from '@/ui/forms/form'
 import { changePasswordSchema } from '@/ui/forms/rules/accounts'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
-import { CONFIRMATION, NEW_PASSWORD, PASSWORD } from './fields'
+import { CONFIRMATION, NEW_PASSWORD, PASSWORD, type AuthField } from './fields'
 
 const EMPTY = { currentPassword: '', newPassword: '', confirmPassword: '' }
 
@@ -35,12 +36,14 @@ export default function ChangePassword() {
     }
   }
 
-  const enter = (which: 'current' | 'new') =>
-    t('validations.change-pass.enter-label', { label: t(`validations.change-pass.${which}`) })
-  const fields = [
+  const enter = (which: 'current' | 'new'): Words => [
+    'validations.change-pass.enter-label',
+    { label: t(`validations.change-pass.${which}`) },
+  ]
+  const fields: AuthField[] = [
     { ...PASSWORD, name: 'currentPassword', label: enter('current'), placeholder: 'current-password' },
     { ...NEW_PASSWORD, name: 'newPassword', label: enter('new') },
-    { ...CONFIRMATION, label: t('confirm-password') },
+    { ...CONFIRMATION, label: 'confirm-password' },
   ]
   return (
     <AuthPage title={t('change-password')} subtitle={t('valid-password')}>

@@ -11,8 +11,18 @@ import type { OtpParams } from './otp'
 
 type Values = { password: string; confirmPassword: string }
 
-const SIGN_UP = { title: 'enter_password', hint: 'enter_valid_password', placeholder: 'password', submit: 'confirm' }
-const FORGOT = { title: 'reset-password', hint: 'valid-password', placeholder: 'new-password', submit: 'reset' }
+const SIGN_UP = {
+  title: 'enter_password',
+  hint: 'enter_valid_password',
+  placeholder: 'password',
+  submit: 'confirm',
+} as const
+const FORGOT = {
+  title: 'reset-password',
+  hint: 'valid-password',
+  placeholder: 'new-password',
+  submit: 'reset',
+} as const
 
 export default function LoginChangePassword({ route }: StaticScreenProps<OtpParams>) {
   const { mobile, from } = route.params

@@ -7,7 +7,7 @@ import { useAppForm } from '@/ui/forms/form'
 import { sendOtpFormSchema } from '@/ui/forms/rules/accounts'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
-import { slugField, USERNAME } from './fields'
+import { slugField, USERNAME, type AuthField } from './fields'
 import { tellRefusal } from './refusals'
 import { chooseSchool } from './session'
 
@@ -34,7 +34,7 @@ export default function LoginSendOtp({ route }: StaticScreenProps<{ slug?: strin
     else tellRefusal(error, REFUSALS)
   }
 
-  const phone = { ...USERNAME, name: 'phone', ...(isSignUp && { placeholder: 'enter_you_phone_number' }) }
+  const phone: AuthField = { ...USERNAME, name: 'phone', ...(isSignUp && { placeholder: 'enter_you_phone_number' }) }
   return (
     <AuthPage
       title={t(isSignUp ? 'sign_up' : 'forgot-password')}

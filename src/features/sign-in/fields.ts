@@ -1,12 +1,12 @@
 import type { TextInputProps } from 'react-native'
 import { getEnvConfig } from '@/base/settings'
+import type { Words } from '@/base/texts/words'
 
 export type AuthField = Pick<TextInputProps, 'autoComplete' | 'keyboardType'> & {
   name: string
   type: 'url' | 'username' | 'password'
-  /** a translation key */
-  placeholder: string
-  label?: string
+  placeholder: Words
+  label?: Words
 }
 
 /** Only a build that belongs to no school asks for it. */

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
 import type { DialogName } from '@/base/dialogStack'
 import { AppTextInput } from '../controls/AppTextInput'
+import { field } from '../forms/field'
 import { FormRows, useAppForm, useSubmit } from '../forms/form'
 import { ruleSet } from '../forms/rules'
 import { finish } from './answer'
@@ -32,7 +33,9 @@ export function TextAskSheet<Name extends string>({ dialog, title, fields, rules
   const { t } = useTranslation()
   const form = useAppForm(rules, Object.fromEntries(fields.map(({ name, initial }) => [name, initial ?? ''])))
   const [submit] = useSubmit(form, (texts) => finish(dialog, onSubmit, texts as Record<Name, string>))
-  const rows = fields.map(({ initial: _initial, ...field }) => ({ ...field, as: AppTextInput, label: null }))
+  const rows = fields.map(({ name, placeholder, multiline, type }) =>
+    field(name, AppTextInput, { label: null, placeholder: { text: placeholder ?? '' }, multiline, type }),
+  )
 
   return (
     <SheetFrame

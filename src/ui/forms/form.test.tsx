@@ -3,7 +3,8 @@ import '@/base/texts/i18n'
 import { AppTextInput } from '../controls/AppTextInput'
 import { Picker } from '../pickers/Picker'
 import { toasts } from '@/base/toaster'
-import { FormRows, SubmitButton, useAppForm, type FormRow } from './form'
+import { field, type RowProps } from './field'
+import { FormRows, SubmitButton, useAppForm } from './form'
 import { each, must, req, ruleSet } from './rules'
 
 function Sample({ rules = {}, values = {}, rows, send }: any) {
@@ -17,7 +18,8 @@ function Sample({ rules = {}, values = {}, rows, send }: any) {
   )
 }
 
-const line = (name: string, rest = {}): FormRow => ({ name, as: AppTextInput, label: name, ...rest })
+const line = (name: string, rest?: RowProps<typeof AppTextInput>) =>
+  field(name, AppTextInput, { label: { text: name }, ...rest })
 const type = (label: string, text: string) => act(async () => fireEvent.changeText(screen.getByLabelText(label), text))
 const enter = (label: string) => act(async () => fireEvent(screen.getByLabelText(label), 'submitEditing'))
 const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByRole('button', { name })))
@@ -35,8 +37,8 @@ test('a name that the school chose and a place in a list are both sent as they a
 })
 
 test('a row shows and opens as the fields before it allow', async () => {
-  const batch = { name: 'batch', as: Picker, label: 'batch', after: ['A', 'class'] }
-  render(<Sample rows={[line('A'), batch, line('B', { when: ({ A }: any) => A === 'more' })]} />)
+  const batch = field('batch', Picker, { label: 'batch', after: ['A', 'class'] })
+  render(<Sample rows={[line('A'), false, batch, line('B', { when: ({ A }: any) => A === 'more' })]} />)
   await press('Batch')
   expect(toasts.get()?.message).toBe('Please Select Class First')
   expect(screen.queryByLabelText('B')).toBeNull()
@@ -51,7 +53,7 @@ test('a row shows and opens as the fields before it allow', async () => {
 test('typing draws no other field, but a message goes when another field was its cause', async () => {
   const Other = jest.fn(() => null)
   const rules = { B: must((text, { A }) => text === A, 'They differ') }
-  render(<Sample rules={rules} values={{ B: 'ab' }} rows={[line('A'), line('B'), { name: 'C', as: Other }]} />)
+  render(<Sample rules={rules} values={{ B: 'ab' }} rows={[line('A'), line('B'), field('C', Other, {})]} />)
   await press('Save')
   Other.mockClear()
   await type('A', 'a')
@@ -64,7 +66,7 @@ test('typing draws no other field, but a message goes when another field was its
 test.each([
   ['the last of its lines sends a form', [line('A'), line('B')], 'B', 1],
   ['an earlier line does not', [line('A'), line('B')], 'A', 0],
-  ['a form with more than lines waits for its button', [{ name: 'A', as: Picker }, line('B')], 'B', 0],
+  ['a form with more than lines waits for its button', [field('A', Picker, {}), line('B')], 'B', 0],
 ])('Enter in %s', async (_case, rows, label, times) => {
   const send = jest.fn()
   render(<Sample rows={rows} send={send} />)

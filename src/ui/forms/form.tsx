@@ -1,16 +1,18 @@
 import { yupResolver } from '@hookform/resolvers/yup'
 import { memo, use, useCallback, useEffect, useImperativeHandle, useRef, useSyncExternalStore } from 'react'
-import type { ComponentProps, ComponentType } from 'react'
+import type { ComponentProps } from 'react'
 import { useController, useForm } from 'react-hook-form'
 import type { DefaultValues, FieldValues, Resolver, UseFormReturn } from 'react-hook-form'
-import { useTranslation } from 'react-i18next'
 import type { TextInput, View } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
+import { present, type Maybe } from '../present'
 import { useOneAtATime } from '../useAction'
 import { AppButton } from '../controls/AppButton'
 import { AppTextInput } from '../controls/AppTextInput'
 import { FrameRef } from '../controls/FieldFrame'
+import type { FormRow } from './field'
 import { Reveal } from './FormPage'
 import { fieldKey, isEmpty, messagesOf, renamed, RULE } from './rules'
 
@@ -47,42 +49,27 @@ type Shared = { fields: Set<string>; submit?: () => void; isSending?: boolean }
 const shared = new WeakMap<Form['control'], Shared>()
 const sharedOf = ({ control }: Form) => shared.get(control) ?? shared.set(control, { fields: new Set() }).get(control)!
 
-/** A field as a row of data: its name, its control, and whatever the control takes. */
-export type FormRow = {
-  /** any text, also one that the school chose */
-  name: string
-  /** the place inside a list: "0.ans" */
-  at?: string
-  as: ComponentType<any>
-  /** a translation key, as is `placeholder`; other texts show as they are */
-  label?: string | null
-  placeholder?: string
-  /** whether the field is there at all */
-  when?: (values: any) => boolean
-  /** the field to fill first, and the key of what it is called */
-  after?: [name: string, label: string]
-  /** after the value has changed by hand */
-  onPick?: (value: any) => void
-  [property: string]: unknown
+const pathOf = ({ name, props: { at } }: FormRow) => fieldKey(name) + (at ? `.${at}` : '')
+
+function isLine({ as, props }: FormRow) {
+  const { multiline, editable } = props as ComponentProps<typeof AppTextInput>
+  return as === AppTextInput && !multiline && editable !== false
 }
 
-const pathOf = ({ name, at }: FormRow) => fieldKey(name) + (at ? `.${at}` : '')
-const isLine = (row?: FormRow) => row?.as === AppTextInput && !row.multiline && row.editable !== false
-
-type FieldProps = FormRow & {
+type FieldProps = {
   form: Form
   path: string
-  /** the key of the field that is still to be filled first */
-  waitsFor?: string
-  /** where Enter leads */
+  as: FormRow['as']
+  onPick?: (value: unknown) => void
+  isLine: boolean
+  /** The field that Enter leads to. */
   nextPath?: string
-  /** Enter sends the form, when that has no more fields than this */
+  /** Enter sends the form when that has no more fields than this. */
   lastOf?: number
 }
 
-const Field = memo(function Field(props: FieldProps) {
-  const { form, path, waitsFor, nextPath, lastOf, name: _name, at: _at, as: Control, onPick, ...given } = props
-  const { t } = useTranslation()
+/** Joins one control to the form. Props that it doesn't know go to the control. */
+const Field = memo(function Field({ form, path, as: Control, onPick, isLine, nextPath, lastOf, ...given }: FieldProps) {
   const { field, fieldState } = useController({ name: path, control: form.control })
   const input = useRef<TextInput>(null)
   const frame = useRef<View>(null)
@@ -112,13 +99,10 @@ const Field = memo(function Field(props: FieldProps) {
     <FrameRef value={frame}>
       <Control
         {...{ value, selectedDate: value, onChangeText: change, onChangeDate: change, onBlur: field.onBlur }}
-        {...(isLine(props) && { onSubmitEditing: enter, ...(nextPath && NEXT_KEY) })}
+        {...(isLine && { onSubmitEditing: enter, ...(nextPath && NEXT_KEY) })}
         inputRef={input}
         error={fieldState.error?.message}
         {...given}
-        label={given.label && t(given.label)}
-        placeholder={given.placeholder && t(given.placeholder)}
-        {...(waitsFor && { isDisabled: true, preField: t(waitsFor) })}
       />
     </FrameRef>
   )
@@ -126,15 +110,19 @@ const Field = memo(function Field(props: FieldProps) {
 
 const NEXT_KEY = { returnKeyType: 'next', submitBehavior: 'submit' }
 
-function stateOf({ when, after }: FormRow, values: FieldValues) {
+function stateOf({ props: { when, after } }: FormRow, values: FieldValues) {
   if (when && !when(values)) return 'hidden'
   const first = after && values[fieldKey(after[0])]
   return after && (isEmpty(first) || first.length === 0) ? 'waiting' : 'open'
 }
 
+export type Rows<Values> = Maybe<FormRow<NoInfer<keyof Values & string>>>[]
+
 /** A form's fields. Typing draws only the field typed in; Enter goes on, and sends a form of nothing but lines. */
-export function FormRows<Values extends FieldValues>(props: { form: UseFormReturn<Values>; rows: FormRow[] }) {
-  const { form, rows } = props as { form: Form; rows: FormRow[] }
+export function FormRows<Values extends FieldValues>(props: { form: UseFormReturn<Values>; rows: Rows<Values> }) {
+  const form = props.form as Form
+  const rows = present<FormRow>(props.rows)
+  const say = useSay()
   const watch = useCallback((tell: () => void) => watchValues(form, tell), [form])
   const states = useSyncExternalStore(watch, () => {
     const values = form.getValues()
@@ -143,15 +131,20 @@ export function FormRows<Values extends FieldValues>(props: { form: UseFormRetur
   const shown = rows.filter((_row, i) => states[i] !== 'hidden')
 
   return shown.map((row, i) => {
-    const { when: _when, after, ...rest } = row
+    const { label, placeholder, searchLabel, after, when: _when, at: _at, ...given } = row.props
     const next = shown[i + 1]
+    const waits = after && states[rows.indexOf(row)] === 'waiting'
     return (
       <Field
-        {...rest}
         key={pathOf(row)}
+        {...given}
+        {...{ label: label && say(label), placeholder: placeholder && say(placeholder) }}
+        {...(searchLabel && { searchLabel: say(searchLabel) })}
+        {...(waits && { isDisabled: true, preField: say(after[1]) })}
         form={form}
         path={pathOf(row)}
-        waitsFor={states[rows.indexOf(row)] === 'waiting' ? after?.[1] : undefined}
+        as={row.as}
+        isLine={isLine(row)}
         nextPath={next && isLine(next) ? pathOf(next) : undefined}
         lastOf={!next && shown.every(isLine) ? shown.length : undefined}
       />
@@ -186,19 +179,20 @@ function offerToEnter(form: Form, submit: () => void) {
   return () => void (all.submit = undefined)
 }
 
-type SubmitProps<Values extends FieldValues> = Omit<ComponentProps<typeof AppButton>, 'onPress'> & {
+type SubmitProps<Values extends FieldValues> = Omit<ComponentProps<typeof AppButton>, 'onPress' | 'label'> & {
+  label: Words
   form: UseFormReturn<Values>
   send: (values: Values) => unknown
 }
 
 export function SubmitButton<Values extends FieldValues>({ form, send, label, ...button }: SubmitProps<Values>) {
-  const { t } = useTranslation()
+  const say = useSay()
   const [submit, isSending] = useSubmit(form, send, button.disabled)
   return (
     <AppButton
       labelColor={COLORS.white}
       {...button}
-      label={t(label)}
+      label={say(label)}
       isLoading={isSending || button.isLoading}
       onPress={submit}
     />

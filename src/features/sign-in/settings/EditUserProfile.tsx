@@ -20,6 +20,7 @@ import { FilePicker } from '@/ui/controls/FilePicker'
 import { Touch } from '@/ui/controls/Touch'
 import { pickOne } from '@/ui/dialogs/questions'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { editProfileFormSchemaNew } from '@/ui/forms/rules/accounts'
@@ -83,25 +84,35 @@ export default function EditUserProfile() {
       activity_log: 0,
     })
 
-  const typed = (name: keyof Values, label: string, placeholder: string) => ({
-    name,
-    as: AppTextInput,
-    label: t(label),
-    placeholder: t(placeholder),
-    showAsterisk: true,
-  })
-
   return (
     <FormPage style={style.page}>
       <FormRows
         form={form}
         rows={[
-          typed('firstName', 'first_name', 'stud.enter_first_name'),
-          typed('lastName', 'last_name', 'stud.enter_last_name'),
-          { ...typed('email', 'email', 'enter_email'), editable: false },
-          { ...typed('phone', 'stud.phone', 'users.enter_mobile_number'), type: 'phone' },
-          { name: 'gender', as: GenderButtons },
-          { name: 'birthDate', as: DatePickerModal, label: t('birthdate') },
+          field('firstName', AppTextInput, {
+            label: 'first_name',
+            placeholder: 'stud.enter_first_name',
+            showAsterisk: true,
+          }),
+          field('lastName', AppTextInput, {
+            label: 'last_name',
+            placeholder: 'stud.enter_last_name',
+            showAsterisk: true,
+          }),
+          field('email', AppTextInput, {
+            label: 'email',
+            placeholder: 'enter_email',
+            showAsterisk: true,
+            editable: false,
+          }),
+          field('phone', AppTextInput, {
+            label: 'stud.phone',
+            placeholder: 'users.enter_mobile_number',
+            showAsterisk: true,
+            type: 'phone',
+          }),
+          field('gender', GenderButtons, {}),
+          field('birthDate', DatePickerModal, { label: 'birthdate' }),
         ]}
       />
       <FieldFrame label={t('role')}>
@@ -120,7 +131,7 @@ export default function EditUserProfile() {
         onPickerPress={pickImage}
       />
       <View style={style.send}>
-        <SubmitButton form={form} label={t('update')} send={send} />
+        <SubmitButton form={form} label="update" send={send} />
       </View>
     </FormPage>
   )
