@@ -1,16 +1,25 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { toasts } from '@/base/toaster'
-import { useAction } from '@/ui/useAction'
+import { useAction, type ActionRules } from '@/ui/useAction'
+import type { Outcome } from './call'
 import { fakeCall } from './fakeCall'
 import { useLoad } from './useLoad'
 
-test.each([
+type Rules = ActionRules<any, any>
+
+const taken = { errors: { studentId: ['Taken'] } }
+const ifTaken: Rules = { refused: ({ reply }) => reply?.errors?.studentId && 'cancel' }
+
+test.each<[string, Rules, Outcome, string | undefined, boolean]>([
   ['done, in the school’s words', {}, { data: { status: true, message: 'Saved' } }, 'Saved', true],
   ['done, in the app’s words', { ok: 'save' }, { data: { status: true } }, 'Save', true],
-  ['done without a word', { ok: false as const }, { data: { status: true, message: 'Saved' } }, undefined, true],
+  ['done without a word', { ok: false }, { data: { status: true, message: 'Saved' } }, undefined, true],
   ['a refusal inside a good answer', {}, { data: { status: false, message: 'Too late' } }, 'Too late', false],
   ['a refusal without words', {}, { data: { status: false } }, 'Something went wrong', false],
   ['a refusal in the app’s words', { refused: 'cancel' }, { data: { message: 'Too late' } }, 'Cancel', false],
+  ['a refusal read from the reply', ifTaken, { data: taken }, 'Cancel', false],
+  ['a refusal read from a failure’s body', ifTaken, { error: { status: 422, data: taken } }, 'Cancel', false],
+  ['a refusal that its function passes over', ifTaken, { data: { message: 'Too late' } }, 'Too late', false],
   ['a missing right in the school’s words', { denied: false }, { data: { code: 403, message: 'No' } }, 'No', false],
   ['a missing right', {}, { data: { code: 403 } }, "You don't have permission!", false],
   ['a refused request', {}, { error: { status: 403, message: 'Access denied' } }, "You don't have permission!", false],

@@ -1,42 +1,97 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import type { Call } from './call'
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { abandon, hasFailed, type Call, type Request } from './call'
 
-type Answer<Reply> = { key: string; data?: Reply; failed: boolean }
+export type LoadRules = {
+  /** When it changes, the data goes and is asked for again. */
+  clearOn?: unknown
+  /** A missing right says "You don't have permission!". */
+  denied?: boolean
+}
+
+/** The fields that one request may differ in. Whatever changes the reply belongs in the argument. */
+type ReloadFields = { isSilent?: boolean; activity_log?: 0 | 1 }
+export type Reload = { (fields: ReloadFields): void; (): void }
+
+type Answer<Reply> = { key: string; data?: Reply; failed: boolean; isReloading?: true }
+
+/** What a lazy query's hook gives second. That of a mutation has no `isFetching`. */
+type QueryState<Reply> = { currentData?: Reply; error?: unknown; isFetching?: boolean; requestId?: string }
+
+/** `reload` is handed to `onPress` and `then` as it is, so it may be given a press event or a reply. */
+function withFields<Arg>(arg: Arg, given: ReloadFields | null | undefined): Arg {
+  const fields = (['isSilent', 'activity_log'] as const).filter((name) => given?.[name] !== undefined)
+  return fields.reduce((all, name) => ({ ...all, [name]: given![name] }), arg)
+}
 
 /**
- * Asks when the component appears, and again when `arg` or `clearOn` changes. Only the newest answer counts, and nothing
- * of a former question stays on the screen. Without an `arg` nothing is asked.
+ * Loads when the component mounts and whenever `arg` changes; without an `arg` it waits. Only the newest reply counts.
+ * The data of a former `arg` goes at once, whereas it stays through a reload, even one that fails.
  */
-export function useLoad<Arg, Reply>([ask]: Call<Arg, Reply>, arg: Arg | undefined, clearOn?: unknown) {
-  const key = arg === undefined ? undefined : JSON.stringify([arg, clearOn])
+export function useLoad<Arg, Reply>([ask, state]: Call<Arg, Reply>, arg: Arg | undefined, rules: LoadRules = {}) {
+  const key = arg === undefined ? undefined : JSON.stringify([arg, rules.clearOn])
   const [answer, setAnswer] = useState<Answer<Reply>>()
-  const latest = useRef(arg)
-  useLayoutEffect(() => {
-    latest.current = arg
-  })
-  const flight = useRef<{ abort(): void }>(undefined)
+  const running = useRef<Request<Reply>>(undefined)
 
-  const load = useCallback(() => {
-    flight.current?.abort()
-    if (key === undefined) return
-    const call = ask(latest.current as Arg)
-    flight.current = call
-    void call.then(({ data, error }) => {
-      if (flight.current !== call) return
-      setAnswer((old) =>
-        error ? { key, data: old?.key === key ? old.data : undefined, failed: true } : { key, data, failed: false },
-      )
-    })
-  }, [ask, key])
+  const wanted = useRef<{ key: string; arg: Arg; denied?: boolean }>(undefined)
+  useLayoutEffect(() => {
+    wanted.current = key === undefined ? undefined : { key, arg: arg as Arg, denied: rules.denied }
+    return () => void (wanted.current = undefined)
+  })
+
+  const load = useCallback(
+    (fields?: ReloadFields) => {
+      if (!wanted.current) return
+      const { key, arg, denied } = wanted.current
+      abandon(running.current)
+      const request = (running.current = ask(withFields(arg, fields)))
+      void request.then((outcome) => {
+        if (running.current !== request) return
+        running.current = undefined
+        setAnswer(settled(key, outcome.data, hasFailed(outcome, denied)))
+      })
+    },
+    [ask],
+  )
 
   useEffect(() => {
     load()
     return () => {
-      flight.current?.abort()
-      flight.current = undefined
+      abandon(running.current)
+      running.current = undefined
     }
-  }, [load])
+  }, [key, load])
+
+  // The store asks a lazy query again by itself when one of its tags is renewed.
+  const { currentData: data, error, isFetching, requestId } = (state ?? {}) as QueryState<Reply>
+  const takeRenewal = useEffectEvent(() => {
+    if (key !== undefined && !running.current) setAnswer(settled(key, data, hasFailed({ data, error })))
+  })
+  useEffect(() => {
+    if (requestId && isFetching === false) takeRenewal()
+  }, [requestId, isFetching])
+
+  const reload: Reload = useCallback(
+    (fields?: ReloadFields) => {
+      // With nothing to show meanwhile, a reload is a first load again.
+      setAnswer((old) => (old?.data === undefined ? undefined : { ...old, isReloading: true }))
+      load(fields)
+    },
+    [load],
+  )
 
   const now = answer?.key === key ? answer : undefined
-  return { data: now?.data, isLoading: key !== undefined && !now, failed: !!now?.failed, reload: load }
+  return {
+    data: now?.data,
+    isLoading: key !== undefined && !now,
+    isReloading: !!now && !!(now.isReloading || isFetching),
+    failed: !!now?.failed,
+    reload,
+  }
 }
+
+const settled =
+  <Reply>(key: string, data: Reply | undefined, failed: boolean) =>
+  (old: Answer<Reply> | undefined): Answer<Reply> => {
+    const kept = old?.key === key ? old.data : undefined
+    return { key, data: failed ? kept : data, failed }
+  }

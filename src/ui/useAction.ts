@@ -1,22 +1,35 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react'
-import type { Call } from '@/api/call'
+import { NavigationContext } from '@react-navigation/native'
+import { useCallback, useContext, useLayoutEffect, useRef, useState } from 'react'
+import { isDenied, type Call } from '@/api/call'
 import { textOf, type ApiError } from '@/api/errors'
-import { i18n } from '@/base/texts/i18n'
+import type { ServerReply } from '@/api/replies'
+import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
+import { confirm } from './dialogs/questions'
+import type { Maybe } from './present'
 
-type Rules<Reply> = {
-  /** told on success: a translation key, or the reply's own message when nothing is said; false tells nothing */
-  ok?: string | false
-  /** told when the school refuses or can't be reached, in the same way */
-  refused?: string | false
-  /** false: a missing right is told like any other refusal */
+/** The message alone is asked under "Confirm", with "Yes" and "No". */
+export type Question = Words | { title?: Words; message: Words; yes?: Words; no?: Words }
+
+/** `status` is that of a failed request. `reply` is the body, whether it came under a good status or a bad one. */
+export type Refusal<Reply> = { status?: number | null; reply?: Partial<Reply> }
+
+export type ActionRules<Arg, Reply> = {
+  /** Asked first; nothing is sent without a yes. */
+  confirm?: Question | ((arg: Arg) => Maybe<Question>)
+  /** The success toast, in place of the reply's message; false shows none. */
+  ok?: Words | false
+  /** The error toast, in the same way. A function that gives no words leaves the server's message. */
+  refused?: Words | false | ((refusal: Refusal<Reply>) => Maybe<Words>)
+  /** With false, a missing right is told like any other refusal. */
   denied?: boolean
-  /** what counts as success, where it isn't a true `status` */
+  /** What counts as success, where it isn't a true `status`. */
   accept?: (reply: Reply) => boolean
-  /** what follows a success, after its toast */
+  /** Follows every success, even when the screen has been left. */
   then?: (reply: Reply) => unknown
+  /** Goes back after a success, unless the screen is no longer in front. */
+  back?: boolean
 }
-type Answer = { status?: unknown; code?: unknown; message?: unknown } | undefined
 
 /** Runs one at a time: while it runs, another press does nothing. */
 export function useOneAtATime<Args extends unknown[], Result>(work: (...args: Args) => PromiseLike<Result>) {
@@ -41,29 +54,51 @@ export function useOneAtATime<Args extends unknown[], Result>(work: (...args: Ar
   return [run, isRunning] as const
 }
 
-/** A save, a delete, a switch: sent once however often it is pressed, and never told as done unless it is. */
-export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: Rules<Reply> = {}) {
-  const { ok, refused, denied = true, then } = rules
-  const { accept = (reply: Reply) => !!(reply as Answer)?.status } = rules
+/** A save, a delete, a switch: sent once however often it is pressed. `run` answers whether it succeeded. */
+export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<ActionRules<Arg, Reply>> = {}) {
+  const { ok, refused, denied = true, then, back } = rules
+  const { accept = (reply: Reply) => !!(reply as ServerReply | undefined)?.status } = rules
+  // A dialog stands outside of the navigators, where `useNavigation` would throw.
+  const screen = useContext(NavigationContext)
 
   return useOneAtATime(async (arg: Arg): Promise<boolean> => {
-    const { data, error } = (await ask(arg)) as { data: Reply; error?: ApiError }
-    // the person has moved on: nobody waits for this answer
-    if (error?.status === null && !error.message) return false
-    const message = textOf((error ?? (data as Answer))?.message)
-    const isDenied = Number(error ? error.status : (data as Answer)?.code) === 403
+    const question = typeof rules.confirm === 'function' ? rules.confirm(arg) : rules.confirm
+    if (question && !(await isConfirmed(question))) return false
 
-    if (error || isDenied || !accept(data)) {
-      tell(isDenied && denied ? 'you_dont_have_permission' : refused, message || i18n.t('something_went_wrong'), 'E')
+    const outcome = await ask(arg)
+    const { data, error } = outcome as { data: Reply; error?: ApiError }
+    // The road ends a request so when another person has signed in meanwhile.
+    if (error?.status === null && !error.message) return false
+    const message = textOf((error ?? (data as ServerReply | undefined))?.message)
+
+    if (error || isDenied(outcome) || !accept(data)) {
+      const refusal = { status: error?.status, reply: (error ? (error.data ?? undefined) : data) as Partial<Reply> }
+      const words = typeof refused === 'function' ? refused(refusal) || undefined : refused
+      tell(
+        denied && isDenied(outcome) ? 'you_dont_have_permission' : words,
+        message || say('something_went_wrong'),
+        'E',
+      )
       return false
     }
+
     tell(ok, message, 'S')
-    await then?.(data)
+    const following = then?.(data)
+    if (back && screen?.isFocused() && screen.canGoBack()) screen.goBack()
+    await following
     return true
   })
 }
 
-function tell(key: string | false | undefined, message: string, type: 'E' | 'S') {
-  const text = key === undefined ? message : key && i18n.t(key)
+function isConfirmed(question: Question) {
+  const { title, message, yes, no } =
+    typeof question === 'object' && 'message' in question
+      ? question
+      : ({ message: question } as Exclude<Question, Words>)
+  return confirm({ title: title && say(title), message: say(message), yes: yes && say(yes), no: no && say(no) })
+}
+
+function tell(words: Words | false | undefined, message: string, type: 'E' | 'S') {
+  const text = words === undefined ? message : words && say(words)
   if (text) showToaster(text, type)
 }

@@ -15,5 +15,5 @@ export function useSectionLoad<Arg, Reply>(
   const { branch_id, academic_year_id, student_id } = useScope()
   const [tries, reload] = useReducer((count: number) => count + 1, 0)
   const arg = branch_id && academic_year_id ? body({ branch_id, academic_year_id }) : undefined
-  return { ...useLoad(call, arg, [student_id, refreshCount, tries]), reload }
+  return { ...useLoad(call, arg, { clearOn: [student_id, refreshCount, tries] }), reload }
 }

@@ -1,12 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useChangePasswordMutation } from '@/api/endpoints/signIn'
-import { textOf, type ApiError } from '@/api/errors'
-import type { ServerReply } from '@/api/replies'
+import { textOf } from '@/api/errors'
 import type { Words } from '@/base/texts/words'
-import { showToaster } from '@/base/toaster'
 import { useAppForm } from '@/ui/forms/form'
 import { changePasswordSchema } from '@/ui/forms/rules/accounts'
+import { useAction } from '@/ui/useAction'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { CONFIRMATION, NEW_PASSWORD, PASSWORD, type AuthField } from './fields'
@@ -15,26 +13,21 @@ const EMPTY = { currentPassword: '', newPassword: '', confirmPassword: '' }
 
 export default function ChangePassword() {
   const { t } = useTranslation()
-  const navigation = useNavigation()
   const form = useAppForm<typeof EMPTY>(changePasswordSchema, EMPTY)
-  const [changePassword] = useChangePasswordMutation()
+  const [changePassword] = useAction(useChangePasswordMutation(), {
+    accept: (reply) => reply?.status !== false,
+    ok: { text: 'Password changed successfully' },
+    refused: ({ reply }) => !!textOf(reply?.message) && { text: textOf(reply?.message) },
+    denied: false,
+    back: true,
+  })
 
-  async function onSubmitChangePassword({ currentPassword, newPassword, confirmPassword }: typeof EMPTY) {
-    const { data, error } = await changePassword({
+  const send = ({ currentPassword, newPassword, confirmPassword }: typeof EMPTY) =>
+    changePassword({
       current_password: currentPassword,
       new_password: newPassword,
       new_password_confirmation: confirmPassword,
     })
-    if (error) {
-      const message = textOf(((error as ApiError).data as ServerReply | null)?.message)
-      if (message) showToaster(message, 'E')
-    } else if (data?.status === false) {
-      showToaster(textOf(data.message) || t('something_went_wrong'), 'E')
-    } else {
-      showToaster('Password changed successfully', 'S')
-      navigation.goBack()
-    }
-  }
 
   const enter = (which: 'current' | 'new'): Words => [
     'validations.change-pass.enter-label',
@@ -47,7 +40,7 @@ export default function ChangePassword() {
   ]
   return (
     <AuthPage title={t('change-password')} subtitle={t('valid-password')}>
-      <AuthForm form={form} fields={fields} submit="change-password" onSubmit={onSubmitChangePassword} />
+      <AuthForm form={form} fields={fields} submit="change-password" onSubmit={send} />
     </AuthPage>
   )
 }

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
@@ -46,7 +45,6 @@ export default function EditUserProfile() {
   const place = branchAndYear(useScope())
   const style = useEditUserProfileStyle()
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
   useHeader('edit_profile')
 
   const form = useAppForm<Values>(RULES, valuesOf(user))
@@ -55,10 +53,8 @@ export default function EditUserProfile() {
 
   const [update] = useAction(useUpdateLoginUserProfileMutation(), {
     ok: 'user_profile_update_successfully',
-    then: () => {
-      goBack()
-      void reloadStaffRecord(place)
-    },
+    then: () => void reloadStaffRecord(place),
+    back: true,
   })
 
   async function pickImage() {

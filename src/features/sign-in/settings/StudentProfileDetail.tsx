@@ -1,12 +1,9 @@
-import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useGetStudentProfileDetailsMutation } from '@/api/endpoints/students'
-import type { ApiError } from '@/api/errors'
 import { useLoad } from '@/api/useLoad'
 import { capitalised, getFullName } from '@/base/format'
 import { COLORS, makeStyle } from '@/base/theme'
-import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
@@ -22,16 +19,11 @@ export default function StudentProfileDetail() {
   const { t } = useTranslation()
   useHeader({ text: capitalised(t('student_profile')) })
 
-  const call = useGetStudentProfileDetailsMutation()
-  const { data } = useLoad(call, {
-    student_id: user?.unique_id,
-    branch_id: user?.branch_id,
-    academic_year_id: academicYearId,
-  })
-  const isRefused = (call[1].error as ApiError | undefined)?.status === 403
-  useEffect(() => {
-    if (isRefused) showToaster(t('you_dont_have_permission'), 'E')
-  }, [isRefused, t])
+  const { data } = useLoad(
+    useGetStudentProfileDetailsMutation(),
+    { student_id: user?.unique_id, branch_id: user?.branch_id, academic_year_id: academicYearId },
+    { denied: true },
+  )
   const student = data?.data ?? {}
 
   return (
