@@ -1,8 +1,7 @@
 import dayjs from 'dayjs'
 import { make } from './people'
 import { paper } from './paper'
-import { during, page, type Call, type Routes } from './routes'
-import type { School } from './school'
+import { during, page, type Call, type Routes, type School } from './routes'
 
 const EVENTS = ['Sports day', 'Science fair', 'Music evening', 'Excursion to the zoo', 'Tree planting']
 const HOLIDAYS = ['Uttarayan', 'Republic Day', 'Holi', 'Ram Navami', 'Independence Day', 'Janmashtami', 'Diwali']

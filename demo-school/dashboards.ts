@@ -1,7 +1,6 @@
 import dayjs from 'dayjs'
 import { batches, classes, make, type Staff, type Student } from './people'
-import { nested, page, type Call, type Routes } from './routes'
-import type { School } from './school'
+import { nested, page, type Call, type Routes, type School } from './routes'
 import { portraitUrl } from './slides'
 
 /** Present, absent or on leave: on every day one of 25 is absent and one on leave. */

@@ -1,7 +1,6 @@
 import { batches, classes, make, subjects, type Student } from './people'
 import { paper } from './paper'
-import { during, narrow, nested, page, type Call, type Routes } from './routes'
-import type { School } from './school'
+import { during, narrow, nested, page, type Call, type Routes, type School } from './routes'
 
 const TYPES = ['Unit test', 'Mid term', 'Final']
 

@@ -1,7 +1,6 @@
 import { classes, make, named, sections } from './people'
 import { paper } from './paper'
-import { during, narrow, page, type Routes } from './routes'
-import type { School } from './school'
+import { during, narrow, page, type Routes, type School } from './routes'
 
 const STATUSES = {
   new: 'New',

@@ -1,6 +1,5 @@
 import { batches, make } from './people'
-import { page, type Routes } from './routes'
-import type { School } from './school'
+import { page, type Routes, type School } from './routes'
 
 const TYPES = ['Sick leave', 'Casual leave']
 const REASONS = ['Fever', 'Family wedding', 'Visit to the dentist', 'Out of town']

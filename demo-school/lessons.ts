@@ -1,50 +1,137 @@
 import { batches, classes, make, subjects } from './people'
-import { during, narrow, type Call, type Routes } from './routes'
-import type { School } from './school'
+import { isAdmin } from './rights'
+import {
+  byId,
+  DENIED,
+  done,
+  during,
+  narrow,
+  nextId,
+  NOT_FOUND,
+  Refusal,
+  remove,
+  type Call,
+  type Routes,
+  type School,
+} from './routes'
 
 const TOPICS = ['Fractions', 'The water cycle', 'Short stories', 'Our town', 'Magnets', 'Festivals']
+const RIGHT = 'faculty_lesson_planning'
+const REQUIRED = ['class_id', 'batch_id', 'subject_id', 'topic', 'description', 'date']
 
-/** What teachers plan to teach, and their diary of what they taught. */
-export function lessons(school: School): Routes {
-  const plans = make(25, (i) => {
+export type Plan = {
+  id: number
+  branch_id: number
+  created_by: number
+  section_id: number | null
+  class_id: number
+  batch_id: number
+  subject_id: number
+  topic: string
+  description: string
+  /** "DD-MM-YYYY" */
+  date: string
+}
+
+/** The lesson plans, the newest first. The administrator and the teacher wrote the samples in turns. */
+export const makePlans = (school: School) =>
+  make(25, (i): Plan => {
     const batch = batches[(i * 3) % 16]!
-    const room = classes[batch.class_id - 1]!
-    const { id, full_name, image, gender } = school.staff[i % 2]!
+    const topic = TOPICS[i % 6]!
     return {
       id: i + 1,
-      creator: { id, full_name, profile: image, gender },
-      section_id: room.section_id,
-      class_id: room.id,
-      class: room,
+      branch_id: 1,
+      created_by: school.staff[i % 2]!.id,
+      section_id: byId(classes, batch.class_id)!.section_id,
+      class_id: batch.class_id,
       batch_id: batch.id,
-      batch,
-      subject: subjects[i % 7],
-      topic: TOPICS[i % 6],
+      subject_id: subjects[i % 7]!.id,
+      topic,
+      description: `${topic}: an introduction, then work in groups.`,
       date: school.day(3 - i, 'DD-MM-YYYY'),
     }
   })
-  const diary = plans.map((lesson, i) => ({
+
+const fieldsOf = ({ body }: Call) => ({
+  section_id: Number(body.section_id) || null,
+  class_id: Number(body.class_id),
+  batch_id: Number(body.batch_id),
+  subject_id: Number(body.subject_id),
+  topic: body.topic,
+  description: body.description,
+  date: body.date,
+})
+
+function refuseGaps({ body }: Call) {
+  const missing = REQUIRED.find((name) => !body[name])
+  return missing ? new Refusal(422, { message: `The ${missing} field is required.` }) : undefined
+}
+
+/** What teachers plan to teach, and their diary of what they taught. */
+export function lessons(school: School): Routes {
+  const plans = school.book(makePlans)
+
+  function listRow(plan: Plan) {
+    const author = byId(school.staff, plan.created_by)
+    const room = byId(classes, plan.class_id)
+    return {
+      ...plan,
+      creator: author && { id: author.id, full_name: author.full_name, profile: author.image, gender: author.gender },
+      section_id: room?.section_id,
+      class: room,
+      batch: byId(batches, plan.batch_id),
+      subject: byId(subjects, plan.subject_id),
+    }
+  }
+  const diary = plans.map(listRow).map((lesson, i) => ({
     ...lesson,
     date: school.day(-i),
     description: 'The class took part well; the exercises are for tomorrow.',
     lesson,
   }))
 
-  /** Ten rows of those asked for, and the number of the last page. */
-  const numbered = (rows: typeof plans, { query, body }: Call) => {
-    const { section, creator, class: room, batch, subject, from_date, to_date } = body
-    const found = during(
-      narrow(rows, { section_id: section, creator, class: room, batch, subject }),
-      'date',
-      from_date,
-      to_date,
-    )
-    const from = 10 * (Number(query.page ?? 1) - 1)
-    return { status: true, data: { data: found.slice(from, from + 10), last_page: Math.ceil(found.length / 10) } }
+  /** Ten rows of those asked for, and the number of the last page. Only an administrator sees other people's. */
+  const numbered = (rows: ReturnType<typeof listRow>[], call: Call) => {
+    const { section, class: room, batch, subject, from_date, to_date } = call.body
+    const creator = isAdmin(school, call) ? call.body.creator : call.person!.id
+    const wanted = { branch_id: school.branchOf(call), section_id: section, creator, class: room, batch, subject }
+    const found = during(narrow(rows, wanted), 'date', from_date, to_date)
+    const from = 10 * (Number(call.query.page ?? 1) - 1)
+    const last_page = Math.max(1, Math.ceil(found.length / 10))
+    return { status: true, data: { data: found.slice(from, from + 10), last_page } }
   }
 
   return {
-    'POST v1/api/lesson/get-lesson-list-by-creator-id-for-app': (call) => numbered(plans, call),
+    'POST v1/api/lesson/get-lesson-list-by-creator-id-for-app': (call) =>
+      school.may(call, RIGHT) ? numbered(plans.map(listRow), call) : DENIED,
+    'POST v1/api/lesson-planning': (call) => {
+      const refusal = school.may(call, RIGHT, 'create') ? refuseGaps(call) : DENIED
+      if (refusal) return refusal
+      const own = { branch_id: school.branchOf(call), created_by: call.person!.id }
+      plans.unshift({ id: nextId(plans), ...own, ...fieldsOf(call) })
+      return done('Lesson created')
+    },
+    'POST v1/api/lesson-planning/:id': (call) => {
+      if (!school.may(call, RIGHT, 'edit')) return DENIED
+      const plan = byId(plans, call.params.id)
+      return plan ? { status: true, data: { ...plan } } : NOT_FOUND
+    },
+    'PUT v1/api/lesson-planning/update/:id': (call) => {
+      const refusal = school.may(call, RIGHT, 'update') ? refuseGaps(call) : DENIED
+      if (refusal) return refusal
+      const plan = byId(plans, call.params.id)
+      if (!plan) return NOT_FOUND
+      Object.assign(plan, fieldsOf(call))
+      return done('Lesson updated')
+    },
+    'POST v1/api/lesson-planning/delete/:id': (call) => {
+      if (!school.may(call, RIGHT, 'delete')) return DENIED
+      const plan = byId(plans, call.params.id)
+      if (!plan) return NOT_FOUND
+      remove(plans, plan)
+      return done('Lesson deleted')
+    },
+
     'POST v1/api/get-teachers-diary-by-creator-id': (call) => numbered(diary, call),
   }
 }

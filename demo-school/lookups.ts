@@ -1,6 +1,5 @@
 import { batches, branches, classes, roles, sections, subjects } from './people'
-import { asked, narrow, type Call, type Routes } from './routes'
-import type { School } from './school'
+import { asked, narrow, type Call, type Routes, type School } from './routes'
 
 const VISITORS = {
   category: { 1: 'Parent', 2: 'Supplier', 3: 'Guest' },
@@ -24,14 +23,16 @@ export function lookups(school: School): Routes {
     const { class_id, classes: chosen, section_id } = asked(call)
     return { data: narrow(batches, { class_id: class_id ?? chosen ?? narrow(classes, { section_id }) }) }
   }
-  const studentList = (batch_id?: unknown) => ({
+  const studentList = (call: Call, batch_id?: unknown) => ({
     status: true,
-    data: narrow(school.students, { batch_id }).map(({ id, name, full_name, gr_number }) => ({
-      id,
-      name,
-      full_name,
-      gr_number,
-    })),
+    data: narrow(school.students, { batch_id, branch_id: school.branchOf(call) }).map(
+      ({ id, name, full_name, gr_number }) => ({
+        id,
+        name,
+        full_name,
+        gr_number,
+      }),
+    ),
   })
   const staffList = (wanted: { role_id?: unknown; section_id?: unknown } = {}) => ({
     data: narrow(
@@ -76,13 +77,13 @@ export function lookups(school: School): Routes {
     'POST v1/api/exams/exam-type/list': () => ({ data: examTypes }),
     'GET v1/api/exam-question-paper/examTypelist': () => examTypes,
 
-    'GET v1/api/get-student-list/:branch': () => studentList(),
-    'POST v1/api/get-students-by-batch': ({ body }) => studentList(body.batches),
-    'POST v1/api/wallet/student-list': ({ body }) => studentList(body.batch_id),
-    'POST v1/api/student-leaving-certificate/student-list-by-batch-id/:batch': ({ params }) =>
-      studentList(params.batch),
+    'GET v1/api/get-student-list/:branch': (call) => studentList({ ...call, body: { branch_id: call.params.branch } }),
+    'POST v1/api/get-students-by-batch': (call) => studentList(call, call.body.batches),
+    'POST v1/api/wallet/student-list': (call) => studentList(call, call.body.batch_id),
+    'POST v1/api/student-leaving-certificate/student-list-by-batch-id/:batch': (call) =>
+      studentList(call, call.params.batch),
 
-    'GET v1/api/get-employees-list-for-app': ({ query }) => staffList({ role_id: query.role_id }),
+    'GET v1/api/get-employees-list-for-app': (call) => staffList({ role_id: asked(call).role_id }),
     'POST v1/api/get-employees-list-for-web': ({ body }) => staffList({ role_id: roleId(body.role) }),
     'POST v1/api/get-employees-list-for-leave': () => staffList(),
     'POST v1/api/faculty-timetable/faculty-list': () => staffList(),
@@ -109,14 +110,16 @@ export function lookups(school: School): Routes {
 
     // the older interface
     'POST api/batchlist': () => ({ batchListEntity: batches }),
-    'POST api/studentdetail': ({ body }) =>
-      narrow(school.students, { batch_id: body.batchId }).map(({ id, first, middle, last, rollno }) => ({
-        studentId: id,
-        firstName: first,
-        middleName: middle,
-        lastName: last,
-        rollNumber: rollno,
-      })),
+    'POST api/studentdetail': (call) =>
+      narrow(school.students, { batch_id: call.body.batchId, branch_id: school.branchOf(call) }).map(
+        ({ id, first, middle, last, rollno }) => ({
+          studentId: id,
+          firstName: first,
+          middleName: middle,
+          lastName: last,
+          rollNumber: rollno,
+        }),
+      ),
     'POST api/getsubjectfrombatches': () => ({ subjectList: subjects }),
     'POST api/getbatchbysubjects': () => batches,
     'POST api/facultylistsms': () => ({

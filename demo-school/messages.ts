@@ -1,6 +1,5 @@
 import { batches, make } from './people'
-import { during, narrow, page, type Call, type Routes } from './routes'
-import type { School } from './school'
+import { during, narrow, page, type Call, type Routes, type School } from './routes'
 
 const QUESTIONS = ['Where shall the excursion go?', 'Which sport do you like best?', 'When shall the fair begin?']
 const CONCERNS = ['The bus comes late', 'A book was not returned', 'Marks look wrong', 'The water cooler is broken']

@@ -1,6 +1,5 @@
 import { make } from './people'
-import { during, narrow, nested, page, type Routes } from './routes'
-import type { School } from './school'
+import { during, narrow, nested, page, type Routes, type School } from './routes'
 
 const NOTICES = [
   ['Sports day', 'Bring <b>white shoes</b> and a bottle of water.'],

@@ -1,15 +1,16 @@
-import { make } from './people'
-import { done, page, Refusal, type Call, type Routes } from './routes'
-import type { School } from './school'
+import { make, type Staff, type Student } from './people'
+import { DENIED, done, escaped, nextId, page, type Call, type Person, type Routes, type School } from './routes'
 
 const STUDENT = ['Homework', 'Notice', 'Exam', 'Attendance', 'Fees', 'Calendar Events', 'Remark', 'Complain']
 const STAFF = ['leave', 'Visitor Details', 'Homework', 'Teacher&#039;s Diary', 'Complain', 'Calendar Events', 'Notice']
 
-/** What the app was told by push: the history, and how much of it is unread for each module. */
-export function notifications(school: School): Routes {
-  const kept = new Map<string, ReturnType<typeof write>>()
+const metadataOf = (data: object) => JSON.stringify(data).replaceAll('"', '&quot;')
 
-  function write(titles: string[]) {
+/** Each person's notifications, the newest first. */
+export function makeNotifications(school: School) {
+  const kept = new Map<string, ReturnType<typeof samples>>()
+
+  function samples(titles: string[]) {
     return make(45, (i) => {
       const title = titles[i % titles.length]!
       const day = school.day(-i)
@@ -21,32 +22,52 @@ export function notifications(school: School): Routes {
         msg: `${title}: there is something new for you`,
         status: i < 12 ? 0 : 1,
         created_at: school.day(-i, 'YYYY-MM-DD HH:mm:ss'),
-        metadata: JSON.stringify(data).replaceAll('"', '&quot;'),
+        metadata: metadataOf(data),
       }
     })
   }
-  function rowsOf({ person }: Call) {
-    const { kind, id } = person!
-    const key = `${kind} ${id}`
-    if (!kept.has(key)) kept.set(key, write(kind === 'staff' ? STAFF : STUDENT))
-    return kept.get(key)!
+
+  return {
+    of({ kind, id }: Person) {
+      const key = `${kind} ${id}`
+      if (!kept.has(key)) kept.set(key, samples(kind === 'staff' ? STAFF : STUDENT))
+      return kept.get(key)!
+    },
   }
+}
+
+export function notify(school: School, people: (Student | Staff)[], title: string, data?: object, msg?: string) {
+  for (const person of people) {
+    const rows = school.book(makeNotifications).of({ kind: 'role_id' in person ? 'staff' : 'student', id: person.id })
+    rows.unshift({
+      id: nextId(rows),
+      title: escaped(title),
+      msg: msg ?? `${title}: there is something new for you`,
+      status: 0,
+      created_at: school.day(0, 'YYYY-MM-DD HH:mm:ss'),
+      metadata: metadataOf({ module: title, ...data }),
+    })
+  }
+}
+
+/** What the app was told by push: the history, and how much of it is unread for each module. */
+export function notifications(school: School): Routes {
+  const rowsOf = ({ person }: Call) => school.book(makeNotifications).of(person!)
   const isOwn = ({ query, body, person }: Call) => {
     const { student_id, user_id } = { ...query, ...body }
     return Number(person!.kind === 'staff' ? user_id : student_id) === person!.id
   }
-  const denied = new Refusal(403, { errors: 'Access denied' })
   const plain = (title: string) => title.replace('&#039;', "'")
 
   return {
     'GET v1/api/push-notification-title-wise-count': (call) => {
-      if (!isOwn(call)) return denied
+      if (!isOwn(call)) return DENIED
       const unread = new Map<string, number>()
       for (const { title, status } of rowsOf(call)) unread.set(title, (unread.get(title) ?? 0) + (status ? 0 : 1))
       return { data: [...unread].map(([name, unReadNotifications]) => ({ name, unReadNotifications })) }
     },
     'POST v1/api/push-notification/status-update-module-wise': (call) => {
-      if (!isOwn(call)) return denied
+      if (!isOwn(call)) return DENIED
       for (const row of rowsOf(call)) if (plain(row.title) === plain(call.body.module)) row.status = 1
       return done('Marked as read')
     },

@@ -1,6 +1,5 @@
 import { classes, make, subjects } from './people'
-import { page, type Routes } from './routes'
-import type { School } from './school'
+import { page, type Routes, type School } from './routes'
 
 /** Exams taken on the phone. */
 export function onlineExams(school: School): Routes {

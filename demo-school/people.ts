@@ -76,38 +76,65 @@ const STUDENT_NAMES: Record<number, string> = {
   20: 'birthday',
 }
 
-export const makeStudents = (count: number) =>
-  make(count, (i) => {
-    const batch = batches[i % batches.length]!
+/** In the first branch 1-A has 15 pupils, 8-B none and every other batch six. The rest go to the other two. */
+function seatOf(i: number) {
+  if (i >= 99) return { branch_id: 2 + ((i >> 4) % 2), batch: batches[i % 16]! }
+  return { branch_id: 1, batch: batches[i >= 96 || i % 16 === 15 ? 0 : i % 16]! }
+}
+
+export function makeStudents(count: number) {
+  const seated: Record<string, number> = {}
+  return make(count, (i) => {
+    const { branch_id, batch } = seatOf(i)
+    const room = `${branch_id} ${batch.id}`
     const phone = `98250${String(10000 + i)}`
     return {
       ...person(i, 5 + batch.class_id),
       id: 1001 + i,
       unique_id: `S${1001 + i}`,
       username: STUDENT_NAMES[i] ?? phone,
-      rollno: Math.floor(i / batches.length) + 1,
+      rollno: (seated[room] = (seated[room] ?? 0) + 1),
       gr_number: `GR${2001 + i}`,
       phone,
       batch_id: batch.id,
       class_id: batch.class_id,
-      branch_id: 1 + (Math.floor(i / 48) % 3),
+      branch_id,
       status: STUDENT_NAMES[i] === 'inactive' ? 0 : 1,
     }
   })
+}
 
-/** The first three are an administrator, a teacher in every branch with a child at the school, and a guard. */
+const EVERYWHERE = [1, 2, 3]
+const STAFF_SIGN_INS = [
+  { name: 'admin', role_id: 1 },
+  { name: 'faculty', role_id: 2, branch_ids: EVERYWHERE, child_ids: [1017] },
+  { name: 'guard', role_id: 3 },
+  { name: 'head', role_id: 1, branch_ids: EVERYWHERE },
+  { name: 'accounts', role_id: 4 },
+]
+
+/** The sign-ins come first. Teachers, accountants, drivers and librarians follow; every other five work everywhere. */
 export const makeStaff = (count: number) =>
   make(count, (i) => {
-    const role = roles[[0, 1, 2][i] ?? [1, 1, 3, 4, 5][i % 5]!]!
+    const {
+      name,
+      role_id,
+      branch_ids = [1],
+      child_ids = [],
+    } = STAFF_SIGN_INS[i] ?? {
+      name: `staff${i + 1}`,
+      role_id: [2, 2, 4, 5, 6][i % 5]!,
+      branch_ids: i % 10 < 5 ? EVERYWHERE : [1],
+    }
     return {
       ...person(i + 4, 28 + i),
       id: 11 + i,
-      email: `${['admin', 'faculty', 'guard'][i] ?? `staff${i + 1}`}@demo.school`,
+      email: `${name}@demo.school`,
       phone: `98980${String(10000 + i)}`,
-      role_id: role.id,
-      role: role.name,
-      branch_ids: i === 1 ? [1, 2, 3] : [1],
-      child_ids: i === 1 ? [1017] : [],
+      role_id,
+      role: roles[role_id - 1]!.name,
+      branch_ids: [...branch_ids],
+      child_ids: [...child_ids],
     }
   })
 

@@ -1,14 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { Refusal, type Call, type Routes } from './routes'
-import type { School } from './school'
-
-/** A body that is sent as it is, not as JSON. */
-export class Served {
-  constructor(
-    readonly type: string,
-    readonly bytes: Buffer,
-  ) {}
-}
+import { Refusal, Served, type Call, type Routes, type School } from './routes'
 
 /** Keeps a photo that came as a data address, and tells where it is served; nothing for what isn't one. */
 export function keepPhoto(school: School, { headers }: Call, sent: unknown) {

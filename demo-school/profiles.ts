@@ -1,7 +1,6 @@
 import { batches, branches, classes, named, roles, type Staff, type Student } from './people'
 import { keepPhoto } from './photos'
-import { done, Refusal, type Routes } from './routes'
-import type { School } from './school'
+import { done, Refusal, type Routes, type School } from './routes'
 
 export const staffRecord = (member: Staff) => ({
   id: member.id,

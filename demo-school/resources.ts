@@ -1,7 +1,6 @@
 import dayjs from 'dayjs'
 import { batches, make, subjects } from './people'
-import { dayOf, during, narrow, type Routes } from './routes'
-import type { School } from './school'
+import { dayOf, during, narrow, type Routes, type School } from './routes'
 
 const KINDS = ['homework', 'assignment', 'classwork', 'syllabus', 'notes', 'videolink']
 const TASKS = [

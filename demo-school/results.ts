@@ -1,7 +1,6 @@
 import { batches, classes, make, type Student } from './people'
 import { paper } from './paper'
-import { narrow, nested, page, type Call, type Routes } from './routes'
-import type { School } from './school'
+import { narrow, nested, page, type Call, type Routes, type School } from './routes'
 
 const MARKS = {
   student_rollno: 'Roll no.',

@@ -1,5 +1,5 @@
 import { roles } from './people'
-import type { Call, Routes } from './routes'
+import { asked, byId, type Call, type Flag, type Routes, type School } from './routes'
 
 /** Every right the school knows: the key of one is its group's name and its own. */
 const STAFF = {
@@ -29,21 +29,76 @@ const STUDENT = {
   others: 'gallery faculty_details calendar general_notice class_overview',
   message_and_concern: 'concern',
 }
-const FLAGS = ['access', 'create', 'edit', 'update', 'delete', 'download', 'import']
+export const FLAGS: Flag[] = ['access', 'create', 'edit', 'update', 'delete', 'download', 'import']
 
-const TEACHER =
-  /^administrator_(timetable|homework|assignment|classwork|notes|notice|notice_for_class|calender)$|^student_(attendance|quick_attendance|student_remark|exam|exam_marks)$|^leave_student/
+/** The flags held, by the right's key. */
+export type Grants = Record<string, Flag[]>
+type Holder = { role: number } | { user: number }
+
+const keysOf = (rights: Record<string, string>) =>
+  Object.entries(rights).flatMap(([group, names]) => names.split(' ').map((name) => `${group}_${name}`))
+const grant = (rights: Record<string, string>, flags = FLAGS): Grants =>
+  Object.fromEntries(keysOf(rights).map((key) => [key, flags]))
+
+const TEACHER = {
+  administrator:
+    'timetable homework assignment classwork notes assignment_status_and_remarks notice notice_for_class calender',
+  student: 'attendance quick_attendance student_remark exam exam_marks',
+  faculty: 'lesson_planning teachers_diary',
+  lecture: 'lecture',
+  leave: 'student_leave',
+  concern: STAFF.concern,
+  transport: 'route',
+}
+const NO_DELETING = FLAGS.filter((flag) => flag !== 'delete')
+
+const OF_STUDENTS = grant(STUDENT)
+const OF_ROLES: Record<string, Grants> = {
+  ROLE_ADMIN: grant(STAFF),
+  ROLE_FACULTY: { ...grant(TEACHER, NO_DELETING), inquiry_inquiry: ['access', 'create'] },
+  ROLE_ACCOUNTANT: grant({ finance: STAFF.finance }),
+}
+
+/** The rights of roles and of single users, each in the branch and year that a call names. */
+export function makeRights(school: School) {
+  const saved = new Map<string, Grants>()
+  const shelf = (holder: Holder, call: Call) =>
+    JSON.stringify([holder, school.branchOf(call), Number(asked(call).academic_year_id) || school.years[0]!.id])
+  const sample = (holder: Holder) => ('role' in holder && OF_ROLES[byId(roles, holder.role)?.role ?? '']) || {}
+
+  return {
+    of: (holder: Holder, call: Call): Grants => saved.get(shelf(holder, call)) ?? sample(holder),
+    save: (holder: Holder, call: Call, grants: Grants) => void saved.set(shelf(holder, call), grants),
+    reset: (holder: Holder, call: Call) => void saved.delete(shelf(holder, call)),
+  }
+}
+
+const KNOWN = new Set([...keysOf(STAFF), ...keysOf(STUDENT)])
+
+export function may(school: School, call: Call, key: string, flag: Flag) {
+  if (!KNOWN.has(key)) throw new Error(`The demo school knows no right ${key}`)
+  const person = call.person && school.caller(call)
+  if (!person) return false
+  if (!('role_id' in person)) return key in OF_STUDENTS
+  if (!person.branch_ids.includes(school.branchOf(call))) return false
+  if (isAdmin(school, call)) return true
+  const holders = [{ role: person.role_id }, { user: person.id }]
+  return holders.some((holder) => school.book(makeRights).of(holder, call)[key]?.includes(flag))
+}
+
+export const isAdmin = (school: School, call: Call) =>
+  call.person?.kind === 'staff' && byId(roles, byId(school.staff, call.person.id)?.role_id)?.role === 'ROLE_ADMIN'
 
 const titled = (name: string) => name[0]!.toUpperCase() + name.slice(1).replaceAll('_', ' ')
 
-const accessList = (rights: Record<string, string>, has: (key: string, flag: string) => boolean) => {
+function accessList(rights: Record<string, string>, grants: Grants) {
   let id = 0
   return {
     data: Object.entries(rights).map(([group, names]) => ({
       main_module: titled(group),
       modules: names.split(' ').map((name) => {
         const key = `${group}_${name}`
-        const flags = FLAGS.map((flag) => [`has_${flag}`, Number(has(key, flag))])
+        const flags = FLAGS.map((flag) => [`has_${flag}`, grants[key]?.includes(flag) ? 1 : 0])
         return { id: ++id, name: titled(name), key, ...Object.fromEntries(flags) }
       }),
     })),
@@ -51,15 +106,14 @@ const accessList = (rights: Record<string, string>, has: (key: string, flag: str
 }
 
 /** What each role may do, and what single people may do besides. */
-export const rights = (): Routes => ({
-  'POST v1/api/modules/role-access-list': ({ query, body, person }: Call) => {
-    if (person!.kind === 'student') return accessList(STUDENT, () => true)
-    const role = roles.find(({ id }) => id === Number(query.role ?? body?.role))?.role
-    return accessList(
-      STAFF,
-      (key, flag) => role === 'ROLE_ADMIN' || (role === 'ROLE_FACULTY' && flag !== 'delete' && TEACHER.test(key)),
-    )
-  },
-  'POST v1/api/modules/user-role-access-list': () =>
-    accessList(STAFF, (key, flag) => key === 'concern_concern' && flag !== 'delete'),
-})
+export function rights(school: School): Routes {
+  const book = school.book(makeRights)
+  return {
+    'POST v1/api/modules/role-access-list': (call) =>
+      call.person!.kind === 'student'
+        ? accessList(STUDENT, OF_STUDENTS)
+        : accessList(STAFF, book.of({ role: Number(asked(call).role) }, call)),
+    'POST v1/api/modules/user-role-access-list': (call) =>
+      accessList(STAFF, book.of({ user: Number(asked(call).user_id) }, call)),
+  }
+}

@@ -1,3 +1,5 @@
+import type { Staff, Student } from './people'
+
 export type Call = {
   method: string
   /** below the host, without the query */
@@ -12,6 +14,29 @@ export type Call = {
 }
 export type Person = { kind: 'staff' | 'student'; id: number }
 
+export type Flag = 'access' | 'create' | 'edit' | 'update' | 'delete' | 'download' | 'import'
+
+/** What the areas share. Rows that several areas read or write are kept in books. */
+export type School = {
+  students: Student[]
+  staff: Staff[]
+  years: { id: number; year: string }[]
+  tokens: Map<string, Person>
+  photos: Map<string, Served>
+  /** The person whose token came with a call of the main interface. */
+  caller(call: Call): Student | Staff
+  /** The branch that a call names, else the caller's first. */
+  branchOf(call: Call): number
+  /** A day before or after today. */
+  day(offset: number, pattern?: string): string
+  /** Runs `make` once for this school, so every area that names it gets the same rows. */
+  book<Book>(make: (school: School) => Book): Book
+  /** Whether the caller holds a right in the call's branch and year, by role or as a person. */
+  may(call: Call, key: string, flag?: Flag): boolean
+  /** Gives each person an unread notification; `data` becomes its metadata. */
+  notify(people: Student | Staff | (Student | Staff)[], title: string, data?: object, msg?: string): void
+}
+
 /** Each route answers a body, or a refusal with its own status. */
 export type Routes = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`, (call: Call) => unknown>
 
@@ -21,6 +46,17 @@ export class Refusal {
     readonly body: unknown = { status: false },
   ) {}
 }
+
+/** A body that is sent as it is, not as JSON. */
+export class Served {
+  constructor(
+    readonly type: string,
+    readonly bytes: Buffer,
+  ) {}
+}
+
+export const DENIED = new Refusal(403, { errors: 'Access denied' })
+export const NOT_FOUND = new Refusal(404, { errors: 'Not Found' })
 
 export const done = (message: string, data?: unknown) => ({ status: true, message, data })
 
@@ -49,6 +85,30 @@ export function narrow<One extends Row>(rows: One[], wanted: { [field in keyof O
     wishes.every(({ field, ids }) => !ids.length || idsOf(row[field]).some((id) => ids.includes(id))),
   )
 }
+
+/** The row of an id. Unlike `narrow`, an absent id finds nothing. */
+export const byId = <One extends { id: unknown }>(rows: One[], id: unknown) =>
+  rows.find((row) => String(row.id) === String(id))
+
+const lastIds = new WeakMap<object, number>()
+
+/** An id above all that the list has held, so a deleted row's notifications never lead to a new one. */
+export function nextId(rows: { id: number }[]) {
+  const id = rows.reduce((last, row) => Math.max(last, row.id), lastIds.get(rows) ?? 0) + 1
+  lastIds.set(rows, id)
+  return id
+}
+
+/** Takes a row out of the list itself, which other areas hold too. */
+export function remove<One extends { id: number }>(rows: One[], row: One) {
+  lastIds.set(rows, Math.max(lastIds.get(rows) ?? 0, row.id))
+  if (rows.includes(row)) rows.splice(rows.indexOf(row), 1)
+}
+
+const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#039;' }
+
+/** A text as the server stores what people typed. */
+export const escaped = (text: unknown) => String(text ?? '').replace(/[&<>"']/g, (sign) => ENTITIES[sign]!)
 
 /** "YYYY-MM-DD", also of a day that comes as "DD-MM-YYYY". */
 export const dayOf = (text: string) =>

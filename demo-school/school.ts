@@ -3,6 +3,7 @@ import { attendance } from './attendance'
 import { calendar } from './calendar'
 import { dashboards } from './dashboards'
 import { exams } from './exams'
+import { excelSample } from './excel'
 import { fees } from './fees'
 import { inquiry } from './inquiry'
 import { leave } from './leave'
@@ -10,34 +11,22 @@ import { lessons } from './lessons'
 import { lookups } from './lookups'
 import { messages } from './messages'
 import { notices } from './notices'
-import { notifications } from './notifications'
+import { notifications, notify } from './notifications'
 import { onlineExams } from './onlineExams'
 import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
-import { photos, type Served } from './photos'
+import { photos } from './photos'
 import { profiles } from './profiles'
 import { resources } from './resources'
 import { results } from './results'
-import { rights } from './rights'
-import { Refusal, type Call, type Person, type Routes } from './routes'
+import { may, rights } from './rights'
+import { asked, Refusal, type Call, type Routes, type School } from './routes'
 import { session } from './session'
 import { signIn } from './signIn'
 import { slides } from './slides'
 import { staff } from './staff'
 import { students } from './students'
 import { timetables } from './timetables'
-
-/** What the areas share; each keeps its own rows beside its routes. */
-export type School = {
-  students: Student[]
-  staff: Staff[]
-  years: ReturnType<typeof makeYears>
-  tokens: Map<string, Person>
-  photos: Map<string, Served>
-  /** whose token came with a main call */
-  caller(call: Call): Student | Staff
-  /** a day before or after today */
-  day(offset: number, pattern?: string): string
-}
+import { wallets } from './wallets'
 
 export type Planned = { path: string; times?: number; status?: number; body?: unknown; delay?: number }
 type Reply = { status: number; body: unknown }
@@ -54,6 +43,7 @@ const AREAS = [
   slides,
   calendar,
   exams,
+  excelSample,
   fees,
   inquiry,
   leave,
@@ -67,6 +57,7 @@ const AREAS = [
   students,
   attendance,
   timetables,
+  wallets,
 ]
 
 /** Calls that need no token. */
@@ -79,8 +70,24 @@ const OPEN = [
   'v1/api/get-student-otp-sms-setting',
 ]
 
+/** The areas' routes in one list. A second route of one path would never be reached, so it throws. */
+export function gather(areas: Routes[]) {
+  const declared = new Set<string>()
+  const routes = areas.flatMap(Object.entries<Routes[keyof Routes]>).map(([key, answer]) => {
+    const shape = key.replace(/:\w+/g, ':')
+    if (declared.has(shape)) throw new Error(`The demo school declares ${key} twice`)
+    declared.add(shape)
+    const [method, path] = key.split(' ') as [string, string]
+    const pattern = new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`)
+    return { method, pattern, answer, open: shape.split(':').length }
+  })
+  // "wallet/student-list" goes before "wallet/:id", whichever area comes first.
+  return routes.sort((one, other) => one.open - other.open)
+}
+
 /** A whole school without a server: the same answers in a test and behind a port. */
 export function makeSchool({ students = 240, staff = 25 } = {}) {
+  const books = new Map<unknown, unknown>()
   const school: School = {
     students: makeStudents(students),
     staff: makeStaff(staff),
@@ -92,14 +99,20 @@ export function makeSchool({ students = 240, staff = 25 } = {}) {
       return people.find(({ id }) => id === person!.id)!
     },
     day: (offset, pattern = 'YYYY-MM-DD') => dayjs().add(offset, 'day').format(pattern),
-  }
-  const routes = Object.entries<Routes[keyof Routes]>(Object.assign({}, ...AREAS.map((area) => area(school)))).map(
-    ([key, answer]) => {
-      const [method, path] = key.split(' ') as [string, string]
-      const pattern = new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`)
-      return { method, pattern, answer }
+    branchOf: (call) => {
+      const { branch_id, branchId } = asked(call)
+      const person = call.person && school.caller(call)
+      const own = person && ('branch_ids' in person ? person.branch_ids[0] : person.branch_id)
+      return Number(branch_id ?? branchId) || own || 1
     },
-  )
+    book: <Book>(make: (school: School) => Book) => {
+      if (!books.has(make)) books.set(make, make(school))
+      return books.get(make) as Book
+    },
+    may: (call, key, flag = 'access') => may(school, call, key, flag),
+    notify: (people, ...what) => notify(school, [people].flat(), ...what),
+  }
+  const routes = gather(AREAS.map((area) => area(school)))
   const requests: Omit<Call, 'params'>[] = []
   let planned: Planned[] = []
 
@@ -110,6 +123,7 @@ export function makeSchool({ students = 240, staff = 25 } = {}) {
 
   return {
     requests,
+    book: school.book,
     /** Makes the next calls of a path fail, answer otherwise or late. */
     next: (plan: Planned) => void planned.push({ times: 1, ...plan }),
 

@@ -2,7 +2,7 @@ import cors from '@fastify/cors'
 import formBody from '@fastify/formbody'
 import multipart from '@fastify/multipart'
 import Fastify, { type FastifyRequest } from 'fastify'
-import { Served } from './photos'
+import { Served } from './routes'
 import { makeSchool, type DemoSchool } from './school'
 
 const HUNDRED_MB = 100 * 1024 * 1024

@@ -1,6 +1,5 @@
 import { branches } from './people'
-import type { Routes } from './routes'
-import type { School } from './school'
+import type { Routes, School } from './routes'
 import { song } from './song'
 
 const MODULES = [

@@ -1,7 +1,6 @@
 import { branches, PASSWORD, type Student } from './people'
 import { staffRecord } from './profiles'
-import { done, Refusal, type Person, type Routes } from './routes'
-import type { School } from './school'
+import { done, Refusal, type Person, type Routes, type School } from './routes'
 
 const SMS_LIMIT = 10
 const TRIES = 5

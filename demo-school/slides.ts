@@ -1,7 +1,6 @@
 import { crc32, deflateSync } from 'node:zlib'
 import { make } from './people'
-import { Served } from './photos'
-import { Refusal, type Call, type Routes } from './routes'
+import { Served, Refusal, type Call, type Routes } from './routes'
 
 const WIDTH = 750
 const HEIGHT = 320

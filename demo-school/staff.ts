@@ -1,6 +1,5 @@
 import { batches, make, subjects } from './people'
-import { during, narrow, nested, page, type Routes } from './routes'
-import type { School } from './school'
+import { during, narrow, nested, page, type Routes, type School } from './routes'
 
 const PRIZES = ['Teacher of the year', 'Best science project', 'Ten years at the school', 'Marathon finisher']
 

@@ -1,6 +1,5 @@
 import { batches, branches, classes, make, sections, type Staff, type Student } from './people'
-import { during, narrow, nested, page, type Routes } from './routes'
-import type { School } from './school'
+import { during, narrow, nested, page, type Routes, type School } from './routes'
 
 const TITLES = ['Untidy work', 'Neat handwriting', 'Late for class', 'Helps others', 'Talks during lessons']
 const MORE_TITLES = ['Full attendance', 'Homework missing', 'Won a prize', 'Forgot the books', 'Reads a lot']

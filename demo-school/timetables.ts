@@ -1,8 +1,7 @@
 import dayjs from 'dayjs'
 import { batches, subjects } from './people'
 import { paper } from './paper'
-import type { Call, Routes } from './routes'
-import type { School } from './school'
+import type { Call, Routes, School } from './routes'
 
 const WEEK = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday']
 const LESSONS = ['08:00 - 08:45', '08:45 - 09:30', '09:30 - 10:15', '10:15 - 10:45', '10:45 - 11:30', '11:30 - 12:15']

@@ -1,10 +1,12 @@
 import { PASSWORD } from '../demo-school/people'
 
 export const SIGN_INS = `Its school is "demo". Sign in with the password ${PASSWORD}:
-  staff     admin@demo.school     administrator of one branch
+  staff     admin@demo.school     administrator of the first branch
+            head@demo.school      administrator of all three
             faculty@demo.school   teacher in three branches, with a child at the school
-            guard@demo.school     security guard
-  students  student               one child
+            accounts@demo.school  accountant of the first branch
+            guard@demo.school     security guard of the first branch
+  students  student               one child, in 1-A
             family                two children
             inactive              refused: the account is inactive
             nofees                a school without fees

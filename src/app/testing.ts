@@ -15,6 +15,12 @@ const readForm = (body: unknown) => {
   return typeof body === 'string' ? JSON.parse(body) : body
 }
 
+/** A name that comes more than once gives a list, as it does behind the port. */
+const readQuery = (params: URLSearchParams) =>
+  Object.fromEntries(
+    [...params].map(([name, value]) => [name, params.getAll(name).length > 1 ? params.getAll(name) : value]),
+  )
+
 /** The app's calls reach a demo school in this process. */
 export async function callDemoSchool(): Promise<DemoSchool> {
   const school = makeSchool()
@@ -27,7 +33,7 @@ export async function callDemoSchool(): Promise<DemoSchool> {
     const { status, body } = await school.answer({
       method: config.method!.toUpperCase(),
       path: url.pathname.slice(1),
-      query: Object.fromEntries(url.searchParams),
+      query: readQuery(url.searchParams),
       headers,
       body: readForm(config.data),
     })
