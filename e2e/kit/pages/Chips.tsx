@@ -2,12 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import {
-  useGetBatchListByClassesMutation,
-  useGetSectionListMutation,
-  useLazyGetClassListQuery,
-} from '@/api/endpoints/lookups'
-import type { DateRange } from '@/base/dates'
 import { AppText } from '@/ui/controls/AppText'
 import { FilterButton } from '@/ui/filters/FilterButton'
 import {
@@ -22,14 +16,15 @@ import { useFilters } from '@/ui/filters/useFilters'
 import { FormPage } from '@/ui/forms/FormPage'
 import { Pagination } from '@/ui/lists/Pagination'
 import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
-import type { PickerOption } from '@/ui/pickers/options'
+import { BATCH, batchesOfClasses, CLASS, SECTION, STUDENTS } from '@/ui/selection/levels'
+import { useAudience } from '@/ui/selection/useAudience'
 
-type Chosen = { section?: PickerOption; class?: PickerOption; batch?: PickerOption[]; date?: DateRange }
+const LEVELS = [SECTION, CLASS, { ...BATCH, many: true, load: batchesOfClasses }, STUDENTS]
 
 const ALL = { value: 0, label: 'all' }
 const SAMPLE = {
   filters: { all: ALL, day: { value: 1, label: '05-03-2026' }, many: [ALL, ALL] },
-  name: 'exam.exam_type',
+  name: 'exam.exam_type' as const,
   onRemove() {},
 }
 const ROW = { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6, alignItems: 'flex-start' } as const
@@ -41,37 +36,7 @@ export function Chips() {
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
   const [text, setText] = useState('')
   const [start, setStart] = useState(0)
-  const [sections] = useGetSectionListMutation()
-  const [classes] = useLazyGetClassListQuery()
-  const [batches] = useGetBatchListByClassesMutation()
-  const scope = { branch_id: 1, academic_year_id: 1 }
-
-  const filters = useFilters<Chosen>([
-    {
-      id: 'section',
-      name: 'all_sections',
-      pick: 'one',
-      title: 'select_section',
-      load: () => sections(scope),
-      clears: ['class', 'batch'],
-    },
-    {
-      id: 'class',
-      name: 'class',
-      pick: 'one',
-      search: 'search_class',
-      load: ({ section }) => classes({ ...scope, section_id: section?.value }),
-      clears: ['batch'],
-    },
-    {
-      id: 'batch',
-      name: 'batch',
-      pick: 'many',
-      load: (chosen) => batches({ ...scope, classes: [chosen.class!.value] }),
-      needs: ['class', 'validations.pls_select_class'],
-    },
-    { id: 'date', name: 'date', pick: 'period' },
-  ])
+  const filters = useFilters([...useAudience(LEVELS).chips, { id: 'date', name: 'date', date: 'period' }])
 
   return (
     <>

@@ -1,29 +1,35 @@
 import { useTranslation } from 'react-i18next'
 import { showDate } from '@/base/dates'
+import { useSay, type Words } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { Chip, type ChipProps } from './Chip'
 import { isPeriod, lowerWords, valueOf, type ChipFilters, type Choice } from './choices'
 
-export type FilterChipProps = Pick<ChipProps, 'onPress' | 'onRemove' | 'style'> & {
+export type FilterChipProps = Pick<ChipProps, 'onPress' | 'onRemove' | 'style' | 'icon'> & {
   filters: ChipFilters
   id: string
-  /** a translation key or a text */
-  name: string
+  name: Words
+  countText?: (count: number) => Words
+  isDisable?: boolean
+  showAsterisk?: boolean
 }
 type Closable = FilterChipProps & { showClose?: boolean }
 
-type Kind = Pick<ChipProps, 'icon' | 'bold' | 'disabled' | 'asterisk'> & {
+type Kind = Pick<ChipProps, 'bold'> & {
   isSet?: (value: unknown) => boolean
   /** labels show as they are */
   untranslated?: boolean
   space: ChipProps['style']
 }
 
-/** The chip of one entry of a screen's filters: a row, a list of rows or a period. */
+/** The chip of one entry of a screen's filters: a row, a list of rows, a day or a period. */
 function FilterChip({
   filters,
   id,
   name,
+  countText,
+  isDisable,
+  showAsterisk,
   isSet = Boolean,
   untranslated,
   space,
@@ -32,17 +38,21 @@ function FilterChip({
 }: FilterChipProps & Kind) {
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()
-  const read = (text: string) => (untranslated ? text : t(text))
+  const say = useSay()
+  const title = say(name)
 
   function caption(choice: Choice) {
-    if (Array.isArray(choice)) return `(${choice.length}) ${lowerWords(read(name))} ${t('selected')}`
-    if (!isPeriod(choice)) return choice.label && read(choice.label)
+    if (typeof choice === 'string') return showDate(choice, DT_FORMAT)
+    if (Array.isArray(choice)) {
+ return countText ? say(countText(choice.length)) : `(${choice.length}) ${lowerWords(title)} ${t('selected')}`
+}
+    if (!isPeriod(choice)) return untranslated || !choice.label ? choice.label : t(choice.label)
     return `${showDate(choice.startDate, DT_FORMAT)} ${t('to')} ${showDate(choice.endDate, DT_FORMAT)}`
   }
 
   const choice = filters[id]
-  const text = (choice && caption(choice)) || read(name)
-  return <Chip {...chip} text={text} name={read(name)} set={isSet(valueOf(choice))} style={[space, style]} />
+  const text = (choice && caption(choice)) || title
+  return <Chip {...chip} text={text} name={title} disabled={isDisable} asterisk={showAsterisk} set={isSet(valueOf(choice))} style={[space, style]} />
 }
 
 const ABOVE = { marginTop: 12 }
@@ -65,15 +75,14 @@ export const QuickAttendanceForm = ({ showClose = true, ...chip }: Closable) => 
   />
 )
 
-export const CreateMultiExamFilter = ({ showClose = true, isDisable, ...chip }: Closable & { isDisable?: boolean }) => (
+export const CreateMultiExamFilter = ({ showClose = true, ...chip }: Closable) => (
   <FilterChip
     {...chip}
     {...(!showClose && { icon: null, onRemove: undefined })}
-    disabled={isDisable}
     space={{ marginBottom: 11 }}
   />
 )
 
-export const RankListFilter = ({ showAsterisk, ...chip }: FilterChipProps & { showAsterisk?: boolean }) => (
-  <FilterChip {...chip} onRemove={undefined} bold asterisk={showAsterisk} space={ABOVE} />
+export const RankListFilter = (chip: FilterChipProps) => (
+  <FilterChip {...chip} onRemove={undefined} bold space={ABOVE} />
 )

@@ -1,55 +1,81 @@
-import { useState, type ComponentType } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useState, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import type { ChipFilters } from './choices'
-import { ExamListFilters, type FilterChipProps } from './FilterChips'
+import { NewFilter, type FilterChipProps } from './FilterChips'
 import type { Filters } from './useFilters'
 
-type Props<Values extends ChipFilters> = {
-  filters: Filters<Values>
-  /** the kind of chip that the screen uses */
-  chip?: ComponentType<FilterChipProps & { showAsterisk?: boolean }>
+type RowProps = {
+  filters: Filters
+  /** One of the kinds in `FilterChips`. */
+  chip?: ComponentType<FilterChipProps>
+  /** Further controls, which stand after the chips. */
+  children?: ReactNode
 }
 
 /** A list's filters as chips, three to a row where their texts fit. */
-export function FilterRow<Values extends ChipFilters>({ filters, chip: Kind = ExamListFilters }: Props<Values>) {
+export function FilterRow({ filters, chip: Kind = NewFilter, children }: RowProps) {
   const style = useFilterPanelStyle()
   return (
     <View style={style.chips}>
       {filters.shown.map((rule) => {
-        const { id, name, showAsterisk } = rule
+        const { id, name, countText, isDisable, showAsterisk } = rule
         return (
           <Kind
             key={id}
-            {...{ id, name, ...(showAsterisk && { showAsterisk }) }}
+            {...{ id, name, countText, isDisable, showAsterisk }}
             filters={filters.values}
+            icon={rule.date && 'calendarRegularIcon'}
             onPress={() => filters.choose(rule)}
-            onRemove={() => filters.set(id)}
+            onRemove={rule.fixed ? undefined : () => filters.remove(rule)}
             style={style.chip}
           />
         )
       })}
+      {children}
     </View>
   )
 }
 
-/** The same behind a bar that shows and hides them; hidden filters stay in force. */
-export function FilterPanel<Values extends ChipFilters>(props: Props<Values>) {
+export type FilterPanelProps = RowProps & {
+  /** What the bar reads while the chips are hidden, and while they show. */
+  texts?: readonly [closed: Words, open: Words]
+  /** The bar counts the filters in force, and offers "Reset" also while it is closed. */
+  showCount?: boolean
+  startsOpen?: boolean
+  /** Is called at "Reset", for what the screen keeps beside the chips. */
+  onReset?: () => void
+}
+
+/** The chips behind a bar that shows and hides them. Hidden filters stay in force. */
+export function FilterPanel({ texts = ['show_filters', 'hide_filters'], showCount, startsOpen = false, onReset, ...row }: FilterPanelProps) {
   const style = useFilterPanelStyle()
-  const { t } = useTranslation()
-  const [isOpen, setOpen] = useState(false)
-  const { values, reset } = props.filters
+  const say = useSay()
+  const [isOpen, setOpen] = useState(startsOpen)
+  const { count } = row.filters
+
+  function reset() {
+    row.filters.reset()
+    onReset?.()
+  }
+
   return (
     <View style={style.panel}>
       <View style={style.bar}>
         <Touch aria-expanded={isOpen} style={style.toggle} onPress={() => setOpen(!isOpen)}>
           <AppText fontWeight="medium" color={COLORS.black}>
-            {t(isOpen ? 'hide_filters' : 'show_filters')}
+            {say(texts[isOpen ? 1 : 0])}
           </AppText>
+          {showCount && count > 0 && (
+            <View style={style.badge}>
+              <AppText size={11} fontWeight="semiBold" color={COLORS.white}>
+                {count}
+              </AppText>
+            </View>
+          )}
           <View style={[style.pale, style.arrow]}>
             <AppIcon
               name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
@@ -58,15 +84,15 @@ export function FilterPanel<Values extends ChipFilters>(props: Props<Values>) {
             />
           </View>
         </Touch>
-        {isOpen && Object.keys(values).length > 0 && (
+        {(isOpen || showCount) && count > 0 && (
           <Touch hitSlop={8} style={[style.pale, style.reset]} onPress={reset}>
             <AppText size={12} fontWeight="medium" color={COLORS.primary}>
-              {t('reset')}
+              {say('reset')}
             </AppText>
           </Touch>
         )}
       </View>
-      {isOpen && <FilterRow {...props} />}
+      {isOpen && <FilterRow {...row} />}
     </View>
   )
 }
@@ -78,7 +104,7 @@ const useFilterPanelStyle = makeStyle(({ colors }) => ({
     height: 48,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    gap: 8,
     paddingHorizontal: 16,
     outlineOffset: -2,
   },
@@ -89,7 +115,8 @@ const useFilterPanelStyle = makeStyle(({ colors }) => ({
     borderRadius: 14,
     backgroundColor: addAlphaToHex(colors.primary, 0.12),
   },
-  arrow: { width: 28 },
+  badge: { minWidth: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: colors.black },
+  arrow: { width: 28, marginLeft: 'auto' },
   reset: { position: 'absolute', right: 56, paddingHorizontal: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 12 },
   chip: { flexGrow: 1, width: 'auto', minWidth: '30%', maxWidth: '100%', marginTop: 0, marginBottom: 0 },

@@ -1,16 +1,19 @@
 import type { DateRange } from '@/base/dates'
 import type { PickerOption } from '../pickers/options'
 
-export type Choice = PickerOption | PickerOption[] | DateRange
+/** A text is a day. */
+export type Choice = PickerOption | PickerOption[] | DateRange | string
 
 /** What a list screen's filters hold, by their ids. */
 export type ChipFilters = { [id: string]: Choice | null | undefined }
 
-export const isPeriod = (choice: Choice): choice is DateRange => 'startDate' in choice && !('value' in choice)
+export const isChosen = (choice?: Choice | null) => (Array.isArray(choice) ? choice.length > 0 : !!choice)
+
+export const isPeriod = (choice: Exclude<Choice, string>): choice is DateRange => 'startDate' in choice && !('value' in choice)
 
 /** What tells whether a choice counts as made: a list's length, a row's value, a period's first day. */
 export function valueOf(choice: Choice | null | undefined) {
-  if (!choice) return undefined
+  if (!choice || typeof choice === 'string') return choice || undefined
   return Array.isArray(choice) ? choice.length : isPeriod(choice) ? choice.startDate : choice.value
 }
 

@@ -1,95 +1,156 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { DateRange } from '@/base/dates'
-import { i18n } from '@/base/texts/i18n'
+import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
-import { useOneAtATime } from '../useAction'
-import { pickMany, pickOne, pickPeriod } from '../dialogs/questions'
+import { pickDay, pickMany, pickOne, pickPeriod } from '../dialogs/questions'
 import type { PickerOption } from '../pickers/options'
-import { valueOf, type ChipFilters, type Choice } from './choices'
+import { present, type Maybe } from '../present'
+import { idsOf, useOptions, type Load } from '../selection/useOptions'
+import { useOneAtATime } from '../useAction'
+import { isChosen, type ChipFilters, type Choice } from './choices'
 
-type Id<Values> = keyof Values & string
-/** As a call ends: its reply is the rows, or holds them as `data`. */
-type Loaded = { data?: PickerOption[] | { data?: PickerOption[] } | null; error?: unknown }
-
-/** One filter of a list. Its texts are translation keys. */
-export type FilterRule<Values> = {
-  id: Id<Values>
-  name: string
-  pick: 'one' | 'many' | 'period'
-  /** of its sheet, where that isn't the name */
-  title?: string
-  /** gives its sheet a search box with this placeholder */
-  search?: string
-  items?: PickerOption[]
-  /** fetches the rows at the first press, and again once a filter that clears this one holds something else */
-  load?: (values: Values) => PromiseLike<Loaded>
-  /** the filter to choose first, and what is told until then */
-  needs?: [id: Id<Values>, message: string]
-  /** the filters that lose their choice when this one changes */
-  clears?: Id<Values>[]
-  /** whether its chip is there at all */
-  when?: (values: Values) => boolean
+/** One chip. Declare it `as const satisfies FilterRule`, so that its value gets a name and a type. */
+export type FilterRule = {
+  id: string
+  /** What the chip reads while nothing is chosen. */
+  name: Words
+  /** The title of its sheet, where that isn't the name. */
+  title?: Words
+  /** Gives its sheet a search box with this placeholder. */
+  search?: Words
+  items?: readonly PickerOption[]
+  /** Is asked at the chip's press, once for each different request. */
+  load?: Load
+  many?: boolean
+  /** Opens a calendar in place of a list. Days are "YYYY-MM-DD". */
+  date?: 'day' | 'period'
+  maxDate?: string
+  /** With "load" the options are asked for when the screen opens; with "all" they are then all chosen, too. */
+  atOpening?: 'load' | 'all'
+  /** The filter to choose first, and what is told until then. */
+  needs?: readonly [id: string, message: Words]
+  /** The filters that lose their choice when this one changes. */
+  clears?: readonly string[]
+  /** Its cross leaves the filters that a choice clears. */
+  removesAlone?: boolean
+  /** It has no cross, isn't counted, and keeps its choice at a reset. */
+  fixed?: boolean
+  /** What a chip of many reads, in place of "(2) batch Selected". */
+  countText?: (count: number) => Words
+  /** Whether the chip is there at all. A chip can't know the types of its neighbours, hence the `any`. */
+  when?: (values: any) => boolean
+  /** Is called after the person has made a choice. */
+  onPick?: (choice: any) => void
+  isDisable?: boolean
   showAsterisk?: boolean
 }
 
-export type Filters<Values extends ChipFilters> = ReturnType<typeof useFilters<Values>>
+export type RowOf<Rule> = Rule extends { load: Load<infer Row> }
+  ? Row
+  : Rule extends { items: readonly (infer Row)[] }
+    ? Row
+    : PickerOption
 
-/** The choices of a list's filters, and the asking for them. */
-export function useFilters<Values extends ChipFilters>(rules: FilterRule<Values>[], initial = {} as Values) {
-  const [values, setValues] = useState(initial)
-  const loaded = useRef(new Map<string, PickerOption[]>())
-  const onScreen = useRef<Values>(undefined)
+type ChoiceOf<Rule> = Rule extends { date: infer Kind }
+  ? { day: string; period: DateRange }[Kind & ('day' | 'period')]
+  : Rule extends { many: infer Many }
+    ? [Many] extends [false]
+      ? RowOf<Rule>
+      : RowOf<Rule>[]
+    : RowOf<Rule>
+
+/** What these chips hold, by their ids: an option, a list of options that is never empty, a day or a period. */
+export type ValuesOf<Rule> = { [One in Extract<Rule, { id: string }> as One['id']]?: ChoiceOf<One> }
+
+/** What a panel or a row needs to draw the chips. */
+export type Filters = {
+  values: ChipFilters
+  shown: FilterRule[]
+  count: number
+  choose: (rule: FilterRule) => unknown
+  remove: (rule: FilterRule) => void
+  reset: () => void
+}
+
+function withChoice(values: ChipFilters, id: string, choice?: Choice | null, clears: readonly string[] = []) {
+  const kept = Object.entries(values).filter(([key]) => key !== id && !clears.includes(key))
+  return Object.fromEntries(isChosen(choice) ? [...kept, [id, choice]] : kept) as ChipFilters
+}
+
+/** The choices of a list's filters, and the asking for them. A false rule is left out. */
+export function useFilters<const Rule extends Maybe<FilterRule>>(
+  given: readonly Rule[],
+  initial?: NoInfer<ValuesOf<Rule>>,
+) {
+  const rules = present<FilterRule>([...given])
+  const start = (initial ?? {}) as ChipFilters
+  const options = useOptions()
+  const [values, setValues] = useState(start)
+  const [isOpening, setOpening] = useState(rules.some(({ atOpening }) => atOpening === 'all'))
+  const onScreen = useRef<ChipFilters>(undefined)
   useLayoutEffect(() => {
     onScreen.current = values
     return () => void (onScreen.current = undefined)
   }, [values])
 
-  /** Without a choice the filter is taken away. */
-  function set(id: Id<Values>, choice?: Choice) {
-    const gone = [id, ...(rules.find((rule) => rule.id === id)?.clears ?? [])]
-    setValues((old) => {
-      const kept = Object.entries(old).filter(([key]) => !gone.includes(key))
-      return Object.fromEntries(choice ? [...kept, [id, choice]] : kept) as Values
-    })
-  }
-
-  async function rowsOf({ id, items, load }: FilterRule<Values>) {
-    if (!load) return items ?? []
-    const above = rules.filter(({ clears }) => clears?.includes(id))
-    const key = JSON.stringify([id, above.map((rule) => values[rule.id])])
-    if (!loaded.current.has(key)) {
-      const { data, error } = await load(values)
-      if (error) return undefined
-      loaded.current.set(key, (Array.isArray(data) ? data : data?.data) ?? [])
+  // The choices are made together at the end, so that the list is asked for once.
+  const open = useEffectEvent(async () => {
+    let filled = values
+    for (const rule of rules.filter(({ atOpening }) => atOpening)) {
+      if (rule.needs && !filled[rule.needs[0]]) continue
+      const rows = options.get(rule, filled)
+      if (rule.atOpening === 'all' && !filled[rule.id]) filled = withChoice(filled, rule.id, await rows)
     }
-    // rows that come after the screen has moved on open nothing
-    return onScreen.current === values ? loaded.current.get(key) : undefined
+    setValues((now) => (now === values ? filled : now))
+    setOpening(false)
+  })
+  useEffect(() => void open(), [])
+
+  /** Without a choice the filter is taken away. */
+  function set<Id extends keyof ValuesOf<Rule> & string>(id: Id, choice?: ValuesOf<Rule>[Id]) {
+    const clears = rules.find((rule) => rule.id === id)?.clears
+    setValues((old) => withChoice(old, id, choice as Choice | undefined, clears))
   }
 
-  async function ask(rule: FilterRule<Values>) {
-    const { pick, name, search } = rule
-    const current = values[rule.id] ?? undefined
-    const title = i18n.t(rule.title ?? (pick === 'period' ? 'select_date' : name))
-    if (pick === 'period') return pickPeriod({ title, selected: current as DateRange | undefined })
-    const items = await rowsOf(rule)
-    if (!items) return undefined
-    const sheet = { title, items, isSearchable: !!search, searchLabel: search && i18n.t(search) }
-    return pick === 'many'
-      ? pickMany({ ...sheet, selected: current as PickerOption[] | undefined })
-      : pickOne({ ...sheet, selected: valueOf(current) })
+  async function ask(rule: FilterRule) {
+    const { id, name, search, date, maxDate: max } = rule
+    const title = say(rule.title ?? (date ? 'select_date' : name))
+    if (date === 'period') return pickPeriod({ title, max, selected: values[id] as DateRange | undefined })
+    if (date === 'day') return pickDay({ title, max, selected: values[id] as string | undefined })
+    const items = await options.get(rule, values)
+    // Options that come after the filters have changed, or the screen has closed, open nothing.
+    if (!items || onScreen.current !== values) return undefined
+    const sheet = { title, items, isSearchable: !!search, searchLabel: search && say(search) }
+    return rule.many
+      ? pickMany({ ...sheet, selected: values[id] as PickerOption[] | undefined })
+      : pickOne({ ...sheet, selected: idsOf(values[id])[0] })
   }
 
-  const [choose] = useOneAtATime(async (rule: FilterRule<Values>) => {
-    if (rule.needs && !valueOf(values[rule.needs[0]])) return showToaster(i18n.t(rule.needs[1]), 'E')
+  const [choose] = useOneAtATime(async (rule: FilterRule) => {
+    if (rule.isDisable) return
+    if (rule.needs && !values[rule.needs[0]]) return showToaster(say(rule.needs[1]), 'E')
     const choice = await ask(rule)
-    if (choice) set(rule.id, choice)
+    if (!choice) return
+    setValues((old) => withChoice(old, rule.id, choice, rule.clears))
+    rule.onPick?.(choice)
   })
 
+  const remove = ({ id, clears, removesAlone }: FilterRule) =>
+    setValues((old) => withChoice(old, id, undefined, removesAlone ? [] : clears))
+
+  const reset = () =>
+    setValues((old) => rules.reduce((next, { id, fixed }) => (fixed ? withChoice(next, id, old[id]) : next), start))
+
+  const shown = rules.filter(({ when }) => when?.(values) ?? true)
   return {
-    values,
-    shown: rules.filter(({ when }) => when?.(values) ?? true),
-    choose,
+    values: values as ValuesOf<Rule>,
     set,
-    reset: () => setValues(initial),
+    reset,
+    /** True until the chips that open with everything chosen have their choices. */
+    isOpening,
+    shown,
+    count: shown.filter(({ id, fixed }) => !fixed && values[id]).length,
+    choose,
+    remove,
   }
 }

@@ -1,0 +1,171 @@
+import { useCallback, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
+import type { FieldValues, UseFormReturn } from 'react-hook-form'
+import type { Option } from '@/api/replies'
+import { sameId } from '@/base/format'
+import type { Id } from '@/base/people'
+import type { Words } from '@/base/texts/words'
+import type { FilterRule, RowOf } from '../filters/useFilters'
+import { field, type FormRow, type RowProps } from '../forms/field'
+import { Picker } from '../pickers/Picker'
+import { idsOf, useOptions } from './useOptions'
+
+/** With "afterPick" only a choice by hand above ticks a level. An edit takes that, since "nobody" may be stored. */
+type All = boolean | 'afterPick'
+
+/**
+ * One step of a cascade; the usual ones are in `levels.ts`. Unless it names its own `clears`, it empties all below it.
+ * In a form, `title` is the picker's label, and the field holds an id, or with `many` a list of options.
+ */
+export type Level = FilterRule & {
+  /** The form's field, where that isn't the `id`. Loads and `after` still go by the `id`. */
+  field?: string
+  /** The picker's placeholder, where that isn't the `name`. */
+  placeholder?: Words
+  /** A form's `needs`: the level to choose first, and what to call it when it isn't chosen. */
+  after?: readonly [id: string, label: Words]
+  /** Overrides the hook's `all` for this level. */
+  all?: All
+  /** After a choice above, whatever the new options still offer stays chosen. */
+  keeps?: boolean
+  /** Further props of the picker. */
+  picker?: RowProps<typeof Picker>
+}
+
+type FieldOf<One> = One extends { field: infer Name extends string } ? Name : One extends Level ? One['id'] : never
+type Form = UseFormReturn<any>
+
+/** What a level is to choose when its options have come. */
+type Owed = Record<string, 'all' | Id[] | undefined>
+
+/** Sections, classes, batches and the like, each following from those above: as a form's `rows`, or as `chips`. */
+export function useAudience<const One extends Level, Values extends FieldValues>(
+  given: readonly One[],
+  { form, all }: { form?: UseFormReturn<Values>; all?: All } = {},
+) {
+  const levels = given.map((level, at): Level => ({
+    ...level,
+    all: level.many && (level.all ?? all),
+    clears: level.clears ?? given.slice(at + 1).map(({ id }) => id),
+  }))
+  const { rows, options, isLoading } = usePickers(form ? levels : [], form as Form | undefined)
+
+  return {
+    rows: rows as FormRow<FieldOf<One>>[],
+    chips: levels.map((level) => (level.all === true ? { ...level, atOpening: 'all' } : level)) as One[],
+    /** What each of a form's levels offers now. */
+    options: options as { [Each in One as Each['id']]: RowOf<Each>[] },
+    /** Whether a form's level still waits for its options. Hold a save back until then where levels tick themselves. */
+    isLoading,
+  }
+}
+
+const fieldOf = ({ field, id }: Level) => field ?? id
+
+/** The form's values, with each level's also under its id. */
+function valuesOf(levels: Level[], form?: Form): FieldValues {
+  const values = form?.getValues() ?? {}
+  return { ...values, ...Object.fromEntries(levels.map((level) => [level.id, values[fieldOf(level)]])) }
+}
+
+const isActive = ({ when, after }: Level, values: FieldValues) =>
+  (when?.(values) ?? true) && (!after || idsOf(values[after[0]]).length > 0)
+
+function usePickers(levels: Level[], form?: Form) {
+  const store = useOptions()
+  const [owed, setOwed] = useState<Owed>(() =>
+    Object.fromEntries(levels.filter(({ all }) => all === true).map(({ id }) => [id, 'all'])),
+  )
+
+  // The screen is drawn again only when this text changes, so typing in another field leaves it alone.
+  const describe = () => {
+    const now = valuesOf(levels, form)
+    return JSON.stringify(levels.map((level) => [idsOf(now[level.id]), isActive(level, now) && store.keyOf(level, now)]))
+  }
+  const watch = useCallback(
+    (callback: () => void) => form?.subscribe({ formState: { values: true }, callback }) ?? (() => {}),
+    [form],
+  )
+  const state = useSyncExternalStore(watch, describe)
+  const isMounted = useRef(false)
+  useEffect(() => {
+    isMounted.current = true
+    return () => void (isMounted.current = false)
+  }, [])
+
+  const values = valuesOf(levels, form)
+  const active = levels.filter((level) => isActive(level, values))
+  const offered = (level: Level) => (active.includes(level) ? store.peek(level, values).rows : [])
+  // A level waits while one above it is about to tick itself, because its request would change at once.
+  const due = active.filter(({ id }) => !active.some((above) => owed[above.id] && above.clears?.includes(id)))
+  const ripe = due.find((level) => owed[level.id] && !store.peek(level, values).isLoading)
+
+  function put(level: Level, rows: Option[], shouldDirty: boolean) {
+    form?.setValue(fieldOf(level), level.many ? rows : (rows[0]?.value ?? ''), { shouldDirty })
+  }
+
+  const load = useEffectEvent(() => {
+    // A failed request is sent again by its picker's press, not by every change of the form.
+    for (const level of due) if (store.peek(level, values).isLoading) void store.get(level, values)
+  })
+  useEffect(() => load(), [state, owed])
+
+  const settle = useEffectEvent((level: Level) => {
+    const wanted = owed[level.id]
+    const isStored = idsOf(values[level.id]).length > 0
+    const rows = offered(level).filter(({ value }) => wanted === 'all' || wanted?.some((id) => sameId(id, value)))
+    // What follows from a choice by hand counts as one, so that a stored record arriving later leaves it.
+    if (!isStored) put(level, rows, !!form?.getFieldState(fieldOf(level)).isDirty)
+    const settled = [level.id, ...(isStored ? (level.clears ?? []) : [])]
+    setOwed((old) => ({ ...old, ...Object.fromEntries(settled.map((id) => [id, undefined])) }))
+  })
+  useEffect(() => {
+    if (ripe) settle(ripe)
+  })
+
+  function emptyBelow({ id, clears }: Level) {
+    const next: Owed = { ...owed, [id]: undefined }
+    for (const level of levels.filter((below) => clears?.includes(below.id))) {
+      const former = idsOf(values[level.id])
+      if (level.all) next[level.id] = 'all'
+      else if (level.keeps && former.length) next[level.id] = former
+      put(level, [], true)
+    }
+    setOwed(next)
+  }
+
+  async function loadItems(level: Level) {
+    const rows = await store.get(level, values)
+    const isSame = isMounted.current && describe() === state
+    // A sheet opened on a level that is ticking itself would show none of its ticks.
+    return isSame && !owed[level.id] ? rows : undefined
+  }
+
+  const rows = levels.map((level) => {
+    const { title, name, placeholder, search, many, after, when, isDisable, showAsterisk } = level
+    const first = levels.find(({ id }) => id === after?.[0])
+    return field(fieldOf(level), Picker, {
+      label: title ?? name,
+      placeholder: placeholder ?? name,
+      mode: many ? 'multi' : 'single',
+      isSearchable: !!search,
+      searchLabel: search,
+      isDisabled: isDisable,
+      showAsterisk,
+      after: after && [first ? fieldOf(first) : after[0], after[1]],
+      when: when && (() => when(valuesOf(levels, form))),
+      items: offered(level),
+      loadItems: () => loadItems(level),
+      ...level.picker,
+      onPick(value) {
+        emptyBelow(level)
+        level.onPick?.(value)
+      },
+    })
+  })
+
+  return {
+    rows,
+    options: Object.fromEntries(levels.map((level) => [level.id, offered(level)])),
+    isLoading: active.some((level) => !!owed[level.id] || store.peek(level, values).isLoading),
+  }
+}

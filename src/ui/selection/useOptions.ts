@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react'
+import { hasFailed, isRefusal, type Request } from '@/api/call'
+import type { Option } from '@/api/replies'
+import type { Id } from '@/base/people'
+import { usePlace } from '@/session/scope'
+import { useAppDispatch, useAppSelector } from '@/session/store'
+
+/** What a request for options is made of: the session, and what is chosen in the other chips or fields. */
+export type Chosen = {
+  place: ReturnType<typeof usePlace>
+  userId?: Id
+  id: (name: string) => Id | undefined
+  ids: (name: string) => Id[]
+  /** A form holds whole rows only for a choice of many. */
+  rows: (name: string) => Option[]
+}
+
+type Endpoint<Arg, Reply> = {
+  name: string
+  Types: { QueryArg: Arg; ResultType: Reply }
+  initiate(arg: never, options: never): unknown
+}
+
+/** Where the options of a chip or a picker come from. */
+export type Load<Row extends Option = Option> = {
+  endpoint: Endpoint<unknown, unknown>
+  arg: (chosen: Chosen) => unknown
+  read(reply: unknown, chosen: Chosen): Row[] | undefined
+}
+
+/** Options are asked for anew whenever `arg` gives another request. While it gives none, there are none. */
+export const optionsFrom = <Arg, Reply, Row extends Option>(
+  endpoint: Endpoint<Arg, Reply>,
+  arg: (chosen: Chosen) => NoInfer<Arg> | undefined,
+  read: (reply: NonNullable<Reply>, chosen: Chosen) => Row[] | undefined,
+): Load<Row> => ({ endpoint, arg, read })
+
+/** The ids in a value, be it an id, an option or a list of options. */
+export const idsOf = (value: unknown): Id[] =>
+  [value ?? []]
+    .flat()
+    .map((one) => (typeof one === 'object' ? (one as Option).value : (one as Id)))
+    .filter((id) => id !== undefined && id !== '')
+
+type Values = Record<string, unknown>
+type Source = { items?: readonly Option[]; load?: Load }
+type Kept = { reply?: unknown; failed?: boolean }
+type Started = Request & { unsubscribe?: () => void }
+
+/** Keeps each reply under its request, so a late one can never pass for the options of another choice. */
+export function useOptions() {
+  const dispatch = useAppDispatch()
+  const place = usePlace()
+  const userId = useAppSelector(({ auth }) => auth.user?.id)
+  const [kept, setKept] = useState<Record<string, Kept | undefined>>({})
+  const requests = useRef(new Map<string, Promise<Kept>>())
+
+  const chosenIn = (values: Values): Chosen => ({
+    place,
+    userId,
+    id: (name) => idsOf(values[name])[0],
+    ids: (name) => idsOf(values[name]),
+    rows: (name) => [values[name] || []].flat().filter((one) => typeof one === 'object') as Option[],
+  })
+
+  /** Names the request that these values need, if they need one. */
+  function keyOf({ load }: Source, values: Values) {
+    const arg = load?.arg(chosenIn(values))
+    return arg === undefined ? undefined : JSON.stringify([load?.endpoint.name, arg])
+  }
+
+  const rowsIn = ({ items = [], load }: Source, values: Values, reply?: unknown) =>
+    (load && reply ? load.read(reply, chosenIn(values)) : [...items]) ?? []
+
+  async function send({ endpoint, arg }: Load, values: Values, key: string): Promise<Kept> {
+    setKept((old) => ({ ...old, [key]: undefined }))
+    const action = endpoint.initiate(arg(chosenIn(values)) as never, { forceRefetch: true, track: false } as never)
+    const request = dispatch(action as () => Started)
+    const outcome = await request
+    request.unsubscribe?.()
+    const result = hasFailed(outcome) || isRefusal(outcome.data) ? { failed: true } : { reply: outcome.data }
+    if (result.failed) requests.current.delete(key)
+    setKept((old) => ({ ...old, [key]: result }))
+    return result
+  }
+
+  return {
+    keyOf,
+
+    /** What is known now, without asking. */
+    peek(source: Source, values: Values) {
+      const key = keyOf(source, values)
+      const { reply, failed = false } = (key && kept[key]) || {}
+      return { rows: rowsIn(source, values, reply), failed, isLoading: !!key && !kept[key] }
+    },
+
+    /** Asks once for each request, and again after a failure, which gives undefined. */
+    async get(source: Source, values: Values) {
+      const key = keyOf(source, values)
+      if (!key || !source.load) return rowsIn(source, values)
+      if (!requests.current.has(key)) requests.current.set(key, send(source.load, values, key))
+      const { reply, failed } = await requests.current.get(key)!
+      return failed ? undefined : rowsIn(source, values, reply)
+    },
+  }
+}
