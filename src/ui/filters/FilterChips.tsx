@@ -44,15 +44,25 @@ function FilterChip({
   function caption(choice: Choice) {
     if (typeof choice === 'string') return showDate(choice, DT_FORMAT)
     if (Array.isArray(choice)) {
- return countText ? say(countText(choice.length)) : `(${choice.length}) ${lowerWords(title)} ${t('selected')}`
-}
+      return countText ? say(countText(choice.length)) : `(${choice.length}) ${lowerWords(title)} ${t('selected')}`
+    }
     if (!isPeriod(choice)) return untranslated || !choice.label ? choice.label : t(choice.label)
     return `${showDate(choice.startDate, DT_FORMAT)} ${t('to')} ${showDate(choice.endDate, DT_FORMAT)}`
   }
 
   const choice = filters[id]
   const text = (choice && caption(choice)) || title
-  return <Chip {...chip} text={text} name={title} disabled={isDisable} asterisk={showAsterisk} set={isSet(valueOf(choice))} style={[space, style]} />
+  return (
+    <Chip
+      {...chip}
+      text={text}
+      name={title}
+      disabled={isDisable}
+      asterisk={showAsterisk}
+      set={isSet(valueOf(choice))}
+      style={[space, style]}
+    />
+  )
 }
 
 const ABOVE = { marginTop: 12 }
@@ -76,11 +86,7 @@ export const QuickAttendanceForm = ({ showClose = true, ...chip }: Closable) => 
 )
 
 export const CreateMultiExamFilter = ({ showClose = true, ...chip }: Closable) => (
-  <FilterChip
-    {...chip}
-    {...(!showClose && { icon: null, onRemove: undefined })}
-    space={{ marginBottom: 11 }}
-  />
+  <FilterChip {...chip} {...(!showClose && { icon: null, onRemove: undefined })} space={{ marginBottom: 11 }} />
 )
 
 export const RankListFilter = (chip: FilterChipProps) => (

@@ -51,7 +51,13 @@ export type FilterPanelProps = RowProps & {
 }
 
 /** The chips behind a bar that shows and hides them. Hidden filters stay in force. */
-export function FilterPanel({ texts = ['show_filters', 'hide_filters'], showCount, startsOpen = false, onReset, ...row }: FilterPanelProps) {
+export function FilterPanel({
+  texts = ['show_filters', 'hide_filters'],
+  showCount,
+  startsOpen = false,
+  onReset,
+  ...row
+}: FilterPanelProps) {
   const style = useFilterPanelStyle()
   const say = useSay()
   const [isOpen, setOpen] = useState(startsOpen)
@@ -115,7 +121,14 @@ const useFilterPanelStyle = makeStyle(({ colors }) => ({
     borderRadius: 14,
     backgroundColor: addAlphaToHex(colors.primary, 0.12),
   },
-  badge: { minWidth: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: colors.black },
+  badge: {
+    minWidth: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.black,
+  },
   arrow: { width: 28, marginLeft: 'auto' },
   reset: { position: 'absolute', right: 56, paddingHorizontal: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 12 },

@@ -9,7 +9,8 @@ export type ChipFilters = { [id: string]: Choice | null | undefined }
 
 export const isChosen = (choice?: Choice | null) => (Array.isArray(choice) ? choice.length > 0 : !!choice)
 
-export const isPeriod = (choice: Exclude<Choice, string>): choice is DateRange => 'startDate' in choice && !('value' in choice)
+export const isPeriod = (choice: Exclude<Choice, string>): choice is DateRange =>
+  'startDate' in choice && !('value' in choice)
 
 /** What tells whether a choice counts as made: a list's length, a row's value, a period's first day. */
 export function valueOf(choice: Choice | null | undefined) {

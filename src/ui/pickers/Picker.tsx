@@ -15,6 +15,8 @@ type Props = FieldProps & {
   value?: PickerOption['value'] | PickerOption[] | null
   onChangeText?: (value: any) => void
   items?: PickerOption[]
+  /** Is awaited at a press and gives the sheet its items. With undefined, no sheet opens. */
+  loadItems?: () => Promise<PickerOption[] | undefined>
   isDisabled?: boolean
   /** the field to fill first, translated */
   preField?: string
@@ -33,7 +35,7 @@ type Props = FieldProps & {
 /** The field for a choice out of a list. */
 export function Picker({ label = '', placeholder, mode = 'single', value, onChangeText, items = [], ...rest }: Props) {
   const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
-  const { openOptionsPicker, fontSize, ...search } = sheet
+  const { openOptionsPicker, fontSize, loadItems, ...search } = sheet
   const { t } = useTranslation()
   const [isFocused, setFocused] = useState(false)
   const many = Array.isArray(value) ? value : undefined
@@ -46,8 +48,10 @@ export function Picker({ label = '', placeholder, mode = 'single', value, onChan
       if (why) showToaster(why, 'E')
       return
     }
+    const offered = loadItems ? await loadItems() : items
+    if (!offered) return
     setFocused(true)
-    const asked = { title: label ?? undefined, items, ...search }
+    const asked = { title: label ?? undefined, items: offered, ...search }
     const answer =
       mode === 'multi'
         ? await pickMany({ ...asked, selected: many })

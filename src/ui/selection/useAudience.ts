@@ -79,7 +79,9 @@ function usePickers(levels: Level[], form?: Form) {
   // The screen is drawn again only when this text changes, so typing in another field leaves it alone.
   const describe = () => {
     const now = valuesOf(levels, form)
-    return JSON.stringify(levels.map((level) => [idsOf(now[level.id]), isActive(level, now) && store.keyOf(level, now)]))
+    return JSON.stringify(
+      levels.map((level) => [idsOf(now[level.id]), isActive(level, now) && store.keyOf(level, now)]),
+    )
   }
   const watch = useCallback(
     (callback: () => void) => form?.subscribe({ formState: { values: true }, callback }) ?? (() => {}),
