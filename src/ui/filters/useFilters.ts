@@ -87,11 +87,10 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
   const options = useOptions()
   const [values, setValues] = useState(start)
   const [isOpening, setOpening] = useState(rules.some(({ atOpening }) => atOpening === 'all'))
-  const onScreen = useRef<ChipFilters>(undefined)
+  const latest = useRef(values)
   useLayoutEffect(() => {
-    onScreen.current = values
-    return () => void (onScreen.current = undefined)
-  }, [values])
+    latest.current = values
+  })
 
   // The choices are made together at the end, so that the list is asked for once.
   const open = useEffectEvent(async () => {
@@ -101,10 +100,14 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
       const rows = options.get(rule, filled)
       if (rule.atOpening === 'all' && !filled[rule.id]) filled = withChoice(filled, rule.id, await rows)
     }
-    setValues((now) => (now === values ? filled : now))
-    setOpening(false)
+    return [values, filled] as const
   })
-  useEffect(() => void open(), [])
+  useEffect(() => {
+    void open().then(([before, filled]) => {
+      setValues((now) => (now === before ? filled : now))
+      setOpening(false)
+    })
+  }, [])
 
   /** Without a choice the filter is taken away. */
   function set<Id extends keyof ValuesOf<Rule> & string>(id: Id, choice?: ValuesOf<Rule>[Id]) {
@@ -118,8 +121,8 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     if (date === 'period') return pickPeriod({ title, max, selected: values[id] as DateRange | undefined })
     if (date === 'day') return pickDay({ title, max, selected: values[id] as string | undefined })
     const items = await options.get(rule, values)
-    // Options that come after the filters have changed, or the screen has closed, open nothing.
-    if (!items || onScreen.current !== values) return undefined
+    // Options that come after the filters have changed open nothing.
+    if (!items || latest.current !== values) return undefined
     const sheet = { title, items, isSearchable: !!search, searchLabel: search && say(search) }
     return rule.many
       ? pickMany({ ...sheet, selected: values[id] as PickerOption[] | undefined })

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
 import type { FieldValues, UseFormReturn } from 'react-hook-form'
 import type { Option } from '@/api/replies'
 import { sameId } from '@/base/format'
@@ -88,41 +88,32 @@ function usePickers(levels: Level[], form?: Form) {
     [form],
   )
   const state = useSyncExternalStore(watch, describe)
-  const isMounted = useRef(false)
-  useEffect(() => {
-    isMounted.current = true
-    return () => void (isMounted.current = false)
-  }, [])
 
   const values = valuesOf(levels, form)
   const active = levels.filter((level) => isActive(level, values))
   const offered = (level: Level) => (active.includes(level) ? store.peek(level, values).rows : [])
+  const isAwaited = (level: Level) => !!owed[level.id] || store.peek(level, values).isLoading
   // A level waits while one above it is about to tick itself, because its request would change at once.
   const due = active.filter(({ id }) => !active.some((above) => owed[above.id] && above.clears?.includes(id)))
-  const ripe = due.find((level) => owed[level.id] && !store.peek(level, values).isLoading)
 
-  function put(level: Level, rows: Option[], shouldDirty: boolean) {
-    form?.setValue(fieldOf(level), level.many ? rows : (rows[0]?.value ?? ''), { shouldDirty })
-  }
+  const put = (level: Level, rows: Option[]) =>
+    form?.setValue(fieldOf(level), level.many ? rows : (rows[0]?.value ?? ''), { shouldDirty: true })
 
-  const load = useEffectEvent(() => {
-    // A failed request is sent again by its picker's press, not by every change of the form.
-    for (const level of due) if (store.peek(level, values).isLoading) void store.get(level, values)
-  })
-  useEffect(() => load(), [state, owed])
-
-  const settle = useEffectEvent((level: Level) => {
+  const settle = useEffectEvent((level: Level, askedAt: string, rows: Option[] = []) => {
     const wanted = owed[level.id]
+    if (!wanted || askedAt !== describe()) return
     const isStored = idsOf(values[level.id]).length > 0
-    const rows = offered(level).filter(({ value }) => wanted === 'all' || wanted?.some((id) => sameId(id, value)))
-    // What follows from a choice by hand counts as one, so that a stored record arriving later leaves it.
-    if (!isStored) put(level, rows, !!form?.getFieldState(fieldOf(level)).isDirty)
+    if (!isStored)
+      put(level, wanted === 'all' ? rows : rows.filter(({ value }) => wanted.some((id) => sameId(id, value))))
     const settled = [level.id, ...(isStored ? (level.clears ?? []) : [])]
     setOwed((old) => ({ ...old, ...Object.fromEntries(settled.map((id) => [id, undefined])) }))
   })
-  useEffect(() => {
-    if (ripe) settle(ripe)
+
+  // A failed request is sent again by its picker's press, not by every change of the form.
+  const load = useEffectEvent(() => {
+    for (const level of due.filter(isAwaited)) void store.get(level, values).then((rows) => settle(level, state, rows))
   })
+  useEffect(() => load(), [state, owed])
 
   function emptyBelow({ id, clears }: Level) {
     const next: Owed = { ...owed, [id]: undefined }
@@ -130,16 +121,15 @@ function usePickers(levels: Level[], form?: Form) {
       const former = idsOf(values[level.id])
       if (level.all) next[level.id] = 'all'
       else if (level.keeps && former.length) next[level.id] = former
-      put(level, [], true)
+      put(level, [])
     }
     setOwed(next)
   }
 
   async function loadItems(level: Level) {
     const rows = await store.get(level, values)
-    const isSame = isMounted.current && describe() === state
     // A sheet opened on a level that is ticking itself would show none of its ticks.
-    return isSame && !owed[level.id] ? rows : undefined
+    return describe() === state && !owed[level.id] ? rows : undefined
   }
 
   const rows = levels.map((level) => {
@@ -168,6 +158,6 @@ function usePickers(levels: Level[], form?: Form) {
   return {
     rows,
     options: Object.fromEntries(levels.map((level) => [level.id, offered(level)])),
-    isLoading: active.some((level) => !!owed[level.id] || store.peek(level, values).isLoading),
+    isLoading: active.some(isAwaited),
   }
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { hasFailed, isRefusal, type Request } from '@/api/call'
 import type { Option } from '@/api/replies'
 import type { Id } from '@/base/people'
@@ -54,6 +54,11 @@ export function useOptions() {
   const userId = useAppSelector(({ auth }) => auth.user?.id)
   const [kept, setKept] = useState<Record<string, Kept | undefined>>({})
   const requests = useRef(new Map<string, Promise<Kept>>())
+  const isMounted = useRef(true)
+  useEffect(() => {
+    isMounted.current = true
+    return () => void (isMounted.current = false)
+  }, [])
 
   const chosenIn = (values: Values): Chosen => ({
     place,
@@ -90,17 +95,17 @@ export function useOptions() {
     /** What is known now, without asking. */
     peek(source: Source, values: Values) {
       const key = keyOf(source, values)
-      const { reply, failed = false } = (key && kept[key]) || {}
-      return { rows: rowsIn(source, values, reply), failed, isLoading: !!key && !kept[key] }
+      const known = key ? kept[key] : {}
+      return { rows: rowsIn(source, values, known?.reply), isLoading: !known }
     },
 
-    /** Asks once for each request, and again after a failure, which gives undefined. */
+    /** Asks once for each request, and again after a failure. It gives undefined for a failure, or once unmounted. */
     async get(source: Source, values: Values) {
       const key = keyOf(source, values)
       if (!key || !source.load) return rowsIn(source, values)
       if (!requests.current.has(key)) requests.current.set(key, send(source.load, values, key))
       const { reply, failed } = await requests.current.get(key)!
-      return failed ? undefined : rowsIn(source, values, reply)
+      return failed || !isMounted.current ? undefined : rowsIn(source, values, reply)
     },
   }
 }
