@@ -1,9 +1,10 @@
 import { safeFileName } from '@/base/files'
+import type { Destination } from './handOver'
 
 let frame: HTMLIFrameElement | undefined
 
 /** A browser makes the PDF in its print window, from a frame that runs none of the page's scripts. */
-export async function downloadPdf(html: string, fileName: string): Promise<true> {
+export async function downloadPdf(html: string, fileName: string): Promise<Destination> {
   frame?.remove()
   const own = (frame = Object.assign(document.createElement('iframe'), { srcdoc: html, inert: true }))
   own.sandbox.value = 'allow-same-origin allow-modals'
@@ -18,5 +19,5 @@ export async function downloadPdf(html: string, fileName: string): Promise<true>
   } finally {
     document.title = title
   }
-  return true
+  return 'app'
 }

@@ -1,0 +1,19 @@
+import { File, Paths } from 'expo-file-system'
+import { keep, view, type Destination } from './handOver'
+
+export type FileToSave = {
+  bytes: Uint8Array<ArrayBuffer>
+  /** It must have passed `safeFileName`. */
+  name: string
+  /** The MIME type. */
+  type: string
+  /** Whether a viewer is tried before the Download folder. */
+  open?: boolean
+}
+
+/** Gives the person a file. A failure is the caller's to tell. */
+export async function saveFile({ bytes, name, type, open }: FileToSave): Promise<Destination> {
+  const file = new File(Paths.cache, name)
+  file.write(bytes)
+  return open ? view(file, type) : keep(file, type)
+}

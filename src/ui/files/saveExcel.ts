@@ -1,0 +1,56 @@
+import { Platform } from 'react-native'
+import { postForFile, readRefusal } from '@/api/postForFile'
+import { safeFileName } from '@/base/files'
+import { withLoader } from '@/base/loader'
+import { say, type Words } from '@/base/texts/words'
+import { saveFile } from '@/device/saveFile'
+import { tellNoFile, tellRefusal, tellSaved } from './tell'
+
+export type ExcelRequest = {
+  /** What follows "/v1/", as in `URLS`. */
+  path: `api/${string}`
+  body: object
+  /** With or without ".xlsx". */
+  fileName: string
+  /** The loader shows only with this. */
+  loaderText?: string
+  /** Told of a reply under 100 bytes, whatever its status. */
+  emptyFileMessage?: Words
+  /** Whether a 404 is told by the reply's own message. */
+  readNotFoundMessage?: boolean
+}
+
+const XLSX = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet'
+const running = new Set<string>()
+
+/** Fetches a spreadsheet and opens it. Tells every failure, and answers whether there is a file. */
+export async function saveExcel(request: ExcelRequest) {
+  // The name may hold the time, so it can't tell a double press.
+  const key = JSON.stringify([request.path, request.body])
+  if (running.has(key)) return false
+  running.add(key)
+  try {
+    const work = () => fetchAndOpen(request)
+    return await (request.loaderText ? withLoader(request.loaderText, work) : work())
+  } finally {
+    running.delete(key)
+  }
+}
+
+// A spreadsheet is a zip archive, and those begin with "PK".
+const isSpreadsheet = (bytes: Uint8Array) => String.fromCharCode(...bytes.subarray(0, 2)) === 'PK'
+
+async function fetchAndOpen({ path, body, fileName, emptyFileMessage, readNotFoundMessage }: ExcelRequest) {
+  const { bytes, error } = await postForFile(path, body)
+  if (!bytes) return tellRefusal({ error })
+  if (emptyFileMessage && bytes.length < 100) return tellNoFile(say(emptyFileMessage))
+  if (error?.status === 500) return tellNoFile('Internal Server Error')
+  if (error?.status === 404 && readNotFoundMessage) return tellNoFile(readRefusal(bytes)?.message || error.message)
+  if (error || !isSpreadsheet(bytes)) return tellRefusal({ data: readRefusal(bytes), error })
+
+  try {
+    return tellSaved(await saveFile({ bytes, name: safeFileName(fileName, 'xlsx'), type: XLSX, open: true }))
+  } catch {
+    return tellNoFile(Platform.OS === 'ios' ? say('pls_install_excel_app') : undefined)
+  }
+}

@@ -1,0 +1,21 @@
+import { isDenied, type Outcome } from '@/api/call'
+import { textOf } from '@/api/errors'
+import { say } from '@/base/texts/words'
+import { showToaster } from '@/base/toaster'
+import type { Destination } from '@/device/handOver'
+
+export function tellNoFile(message?: unknown) {
+  showToaster(textOf(message) || say('something_went_wrong'), 'E')
+  return false
+}
+
+export function tellRefusal(outcome: Outcome) {
+  const { message } = (outcome.error ?? outcome.data ?? {}) as { message?: unknown }
+  return tellNoFile(isDenied(outcome) ? say('you_dont_have_permission') : message)
+}
+
+/** A file that opens speaks for itself; one that only lands in the Download folder doesn't. */
+export function tellSaved(destination: Destination) {
+  if (destination === 'downloads') showToaster(say('file_download_success'), 'S')
+  return true
+}
