@@ -1,7 +1,9 @@
+import { Cards } from './pages/Cards'
 import { Chips } from './pages/Chips'
 import { Controls } from './pages/Controls'
 import { Dialogs } from './pages/Dialogs'
 import { Fields } from './pages/Fields'
+import { Files } from './pages/Files'
 import { FilterLists } from './pages/FilterLists'
 import { Forty } from './pages/Forty'
 import { Pdf } from './pages/Pdf'
@@ -22,6 +24,8 @@ export const PAGES = {
   list: StudentList,
   pictures: Pictures,
   pdf: Pdf,
+  files: Files,
+  cards: Cards,
   selection: Selection,
   filters: FilterLists,
 }

@@ -36,7 +36,12 @@ export function Cards() {
         subtitle="1-A"
         lead={<UserAvatar height={44} width={44} gender="f" />}
         badge={<AppSwitch label="status" value={isOn} onChange={setOn} />}
-        rows={[['subject', 'Mathematics'], ['total', 0], ['status', <Badge key="status" label="active" tint={p.color} />], false]}
+        rows={[
+          ['subject', 'Mathematics'],
+          ['total', 0],
+          ['status', <Badge key="status" label="active" tint={p.color} />],
+          false,
+        ]}
         foot="05-03-2026"
         actions={actions}
         onPress={() => hear('card')}
@@ -47,7 +52,10 @@ export function Cards() {
         title={LONG}
         subtitle={LONG}
         badge={<Badge label={{ text: 'Waiting for the principal' }} tint={l.color} />}
-        rows={[[{ text: LONG }, LONG], ['subject', LONG.replaceAll(' ', '')]]}
+        rows={[
+          [{ text: LONG }, LONG],
+          ['subject', LONG.replaceAll(' ', '')],
+        ]}
         actions={actions}
       />
       <InfoCard title={null} subtitle={null} rows={[['subject', null]]} actions={[false]} />

@@ -74,7 +74,13 @@ test('a double press fetches and opens one spreadsheet', async () => {
   const server = serve(200, 'PK sheet')
   expect(await Promise.all([saveExcel(REQUEST), saveExcel(REQUEST)])).toEqual([true, false])
   expect(server.mock.calls).toMatchObject([
-    [{ url: 'https://demo.school.test/v1/api/marks/excel', data: '{"id":1}', headers: { Authorization: 'Bearer secret' } }],
+    [
+      {
+        url: 'https://demo.school.test/v1/api/marks/excel',
+        data: '{"id":1}',
+        headers: { Authorization: 'Bearer secret' },
+      },
+    ],
   ])
   expect(mockWrite.mock.calls).toEqual([['cache/Term 12.xlsx']])
   expect(toasts.get()).toBeUndefined()
