@@ -1,4 +1,5 @@
 import { Cards } from './pages/Cards'
+import { Charts } from './pages/Charts'
 import { Chips } from './pages/Chips'
 import { Controls } from './pages/Controls'
 import { Dialogs } from './pages/Dialogs'
@@ -12,6 +13,7 @@ import { SampleForm } from './pages/SampleForm'
 import { Selection } from './pages/Selection'
 import { Sheets } from './pages/Sheets'
 import { StudentList } from './pages/StudentList'
+import { SwipeRows, Tabs } from './pages/Tabs'
 
 export const PAGES = {
   controls: Controls,
@@ -22,6 +24,9 @@ export const PAGES = {
   forty: Forty,
   dialogs: Dialogs,
   list: StudentList,
+  tabs: Tabs,
+  swipe: SwipeRows,
+  charts: Charts,
   pictures: Pictures,
   pdf: Pdf,
   files: Files,

@@ -8,7 +8,7 @@ test('the day sheet keeps to its bounds and answers the first day tapped', async
   const day = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true })
   await expect(day('4 March 2025')).toBeDisabled()
   await expect(day('12 March 2025')).toBeDisabled()
-  await press(page, 'Next month')
+  await press(page, 'Next Month')
   await expect(day('21 April 2025')).toBeDisabled()
   await day('20 April 2025').evaluate((last: HTMLElement) => {
     last.click()
@@ -19,7 +19,7 @@ test('the day sheet keeps to its bounds and answers the first day tapped', async
 
 test('the period sheet answers a period, none after Reset, and nothing when dismissed', async ({ page }) => {
   for (const buttons of [
-    ['25 March 2025', 'Next month', '2 April 2025', 'Apply'],
+    ['25 March 2025', 'Next Month', '2 April 2025', 'Apply'],
     ['Reset', 'Apply'],
   ]) {
     await press(page, 'Period sheet')
@@ -105,7 +105,7 @@ test('the strip turns its week by a swipe, which picks no day, and follows the c
   await page.mouse.move(100, 140, { steps: 8 })
   await page.mouse.up()
   await expect(page.getByRole('button', { name: '18 March 2025' })).toBeVisible()
-  await press(page, 'Previous week')
+  await press(page, 'Previous Week')
   await expect(chosen).toHaveText('Wed12')
   await press(page, '10 March 2025')
   await expect(chosen).toHaveText('Mon10')

@@ -25,7 +25,7 @@ const MenuCell = memo(function MenuCell({ item, index }: { item: MenuItem; index
   const onMenuPress = () => navigate<string>(item.routeName, item.routeParams ?? {})
 
   return (
-    <Enter delay={index * 100}>
+    <Enter index={index}>
       <Touch style={[style.cell, { backgroundColor: item.backgroundColor }]} onPress={onMenuPress}>
         <View style={style.icon}>
           <AppIcon name={item.icon} size={hp(item.iconHeight ?? 34)} color={item.iconColor} />

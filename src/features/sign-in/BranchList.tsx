@@ -45,7 +45,7 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
         contentContainerStyle={[style.list, { paddingBottom: 16 + bottom }]}
       >
         {branches.map((branch, at) => (
-          <Enter key={branch.branchId} by="left" duration={700} delay={at * 100}>
+          <Enter key={branch.branchId} by="left" duration={700} index={at}>
             <Touch style={style.card} onPress={() => onBranchSelect(branch)}>
               <View style={style.panel} aria-hidden>
                 <Image source={IMAGES.branchDefault} resizeMode="contain" style={style.picture} />

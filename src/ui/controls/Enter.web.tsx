@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { EnterProps } from './Enter'
+import { stagger } from './stagger'
 
 const from = (transform: string) =>
   ({
@@ -12,19 +13,23 @@ const from = (transform: string) =>
 const MOVES = StyleSheet.create({
   zoom: from('scale(0.3)'),
   left: from('translateX(-100px)'),
+  right: from('translateX(100px)'),
   top: from('translateY(-100px)'),
+  bottom: from('translateY(100px)'),
+  pulse: { animationKeyframes: [{ '50%': { transform: 'scale(1.05)' } }] } as ViewStyle,
 })
 
 const isMotionWanted = !matchMedia('(prefers-reduced-motion: reduce)').matches
 
 /** The browser moves it by itself: `Animated` would draw it anew for each frame. */
-export function Enter({ by = 'zoom', duration = 500, delay = 0, style, children }: EnterProps) {
+export function Enter({ by = 'zoom', duration = 500, delay = 0, index, step = 100, style, children }: EnterProps) {
   // a screen that was covered would enter again when it comes back
   const [isDone, setDone] = useState(!isMotionWanted)
-  const [timing] = useState({ animationDuration: `${duration}ms`, animationDelay: `${delay}ms` } as ViewStyle)
+  const [wait] = useState(() => delay + stagger(index, step))
+  const timing = { animationDuration: `${duration}ms`, animationDelay: `${wait}ms` } as ViewStyle
   useEffect(() => {
-    const timer = setTimeout(() => setDone(true), delay + duration + 200)
+    const timer = setTimeout(() => setDone(true), wait + duration + 200)
     return () => clearTimeout(timer)
-  }, [delay, duration])
+  }, [wait, duration])
   return <View style={[style, !isDone && [MOVES[by], timing]]}>{children}</View>
 }

@@ -107,6 +107,6 @@ const useSwipeRowStyle = makeStyle(() => ({
   // The card's shadow would be cut off at the row's edge.
   row: { overflow: 'visible' },
   plain: { justifyContent: 'flex-end' },
-  actions: { flexDirection: 'row', borderRadius: 12, overflow: 'hidden' },
+  actions: { flexDirection: 'row', borderRadius: 14, overflow: 'hidden' },
   action: { width: 75, alignItems: 'center', justifyContent: 'center' },
 }))

@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { useEffect, useMemo, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { Animated, PanResponder, Platform, View } from 'react-native'
 import { readDate, wire, type DateValue } from '@/base/dates'
 import { COLORS, makeStyle, useFrame, useNativeDriver } from '@/base/theme'
@@ -21,6 +22,7 @@ type Props = { selectedDate: DateValue; onDatePress: (date: Dayjs) => void }
 /** The days of one week; a swipe brings the next or the one before. */
 export function StripCalendar({ selectedDate, onDatePress }: Props) {
   const style = useStripCalendarStyle()
+  const { t } = useTranslation()
   const [width, setWidth] = useState(useFrame().width)
   const selected = wire(selectedDate)
   const selectedWeek = (readDate(selected) ?? dayjs()).startOf('week')
@@ -97,14 +99,14 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
           <>
             <IconButton
               icon="chevronLeftSolidIcon"
-              label="Previous week"
+              label={t('prev_week')}
               size={14}
               style={style.arrow}
               onPress={() => turn(-1)}
             />
             <IconButton
               icon="chevronRightSolidIcon"
-              label="Next week"
+              label={t('next_week')}
               size={14}
               style={style.arrow}
               onPress={() => turn(1)}

@@ -1,7 +1,7 @@
 import { readDate, wire, type DateRange } from '@/base/dates'
 
-/** A marked day; `opens` and `closes` round the ends of a band. */
-export type DayMark = { opens: boolean; closes: boolean; isFixed?: boolean }
+/** A marked day is a circle. In a period it joins the day before unless it `opens`, and the next unless it `closes`. */
+export type DayMark = { color?: string; opens?: boolean; closes?: boolean; isFixed?: boolean }
 /** By day, "YYYY-MM-DD". */
 export type DayMarks = Record<string, DayMark>
 

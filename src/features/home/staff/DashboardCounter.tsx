@@ -73,7 +73,7 @@ function CounterBox({ label, value, present, absent, icon, iconColor, isLoading,
   const { hp, fs } = useResponsiveScreen()
   const { t } = useTranslation()
   return (
-    <Enter delay={index * 200} style={style.back}>
+    <Enter index={index} step={200} style={style.back}>
       <Touch opacity={0.4} style={style.front} {...touch}>
         <AppText fontWeight="semiBold" size={fs(14)} color={COLORS.black} numberOfLines={1}>
           {label}

@@ -1,0 +1,28 @@
+import { num } from '@/base/format'
+
+export const sizeOf = (value: unknown) => Math.max(0, num(value))
+
+/** The point on the unit circle after this share of a turn, clockwise from the top. */
+const rim = (turn: number) => [Math.sin(turn * 2 * Math.PI), -Math.cos(turn * 2 * Math.PI)].map((at) => +at.toFixed(4))
+
+/** The outline of each slice in the unit circle, and an empty text for a slice without a size. */
+export function slicePaths(values: unknown[]) {
+  const sizes = values.map(sizeOf)
+  const total = sizes.reduce((sum, size) => sum + size, 0)
+  let drawn = 0
+  return sizes.map((size) => {
+    if (!size) return ''
+    const [start, middle, end] = [0, size / 2, size].map((part) => rim((drawn + part) / total))
+    drawn += size
+    // An arc that ends where it began isn't drawn, so a slice is two arcs and may be the whole circle.
+    return `M0,0 L${start} A1,1 0 0 1 ${middle} A1,1 0 0 1 ${end} Z`
+  })
+}
+
+const SECTIONS = 4
+
+/** The whole numbers along an axis that reaches `max`, from the top down; none when there is nothing to measure. */
+export function axisSteps(max: number) {
+  const step = Math.ceil(max / SECTIONS)
+  return step > 0 ? Array.from({ length: SECTIONS + 1 }, (_, at) => (SECTIONS - at) * step) : []
+}
