@@ -33,7 +33,7 @@ function Contents() {
   return (
     <FormPage>
       {Object.keys(PAGES).map((name) => (
-        <AppButton key={name} label={name} labelColor={COLORS.white} onPress={() => navigate(name, undefined)} />
+        <AppButton key={name} label={name} labelColor={COLORS.white} onPress={() => navigate(name as never)} />
       ))}
     </FormPage>
   )

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { ROUTES } from '@/base/routes'
 import { TEACHERS_LESSON_FILTERS } from '@/base/tables'
-import type { FilterTab } from '@/ui/filters/values'
+import type { FilterTab, FilterValues } from '@/ui/filters/values'
 import { Openers, useAnswers } from '../Openers'
 
 const OTHERS: FilterTab[] = [
@@ -19,6 +19,6 @@ export function FilterLists() {
   const { navigate } = useNavigation()
   const [answers, onSelect] = useAnswers()
   const open = (FILTER_LIST: FilterTab[]) => () =>
-    navigate(ROUTES.filters, { FILTER_LIST, selectedFilters: answers.at(-1), onSelect })
+    navigate(ROUTES.filters, { FILTER_LIST, selectedFilters: answers.at(-1) as FilterValues, onSelect })
   return <Openers openers={{ Lessons: open(TEACHERS_LESSON_FILTERS), Others: open(OTHERS) }} answers={answers} />
 }

@@ -14,16 +14,6 @@ import { useAppSelector } from '@/session/store'
 import { MENU, parseLink, SIGN_IN, type Target } from './links'
 import { SCREENS } from './screens'
 
-/** Screens are named by `ROUTES`; each takes what its openers hand it. */
-type Params = Record<string, any>
-
-declare global {
-  namespace ReactNavigation {
-    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
-    interface RootParamList extends Params {}
-  }
-}
-
 /** The name of the screen in front; empty while there is none. */
 export const currentScreen = createStore('')
 

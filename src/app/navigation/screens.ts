@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react'
 import { capitalised } from '@/base/format'
-import type { RouteKey } from '@/base/routes'
+import type { RouteKey, ROUTES } from '@/base/routes'
 import IntroView from '@/features/sign-in/IntroView'
 
 type Who = { isStudent: boolean; isSignedIn: boolean }
 
-export type ScreenRow = {
+export type ScreenRow<Screen = ComponentType<any>> = {
   /** its code, fetched when it is first opened; without one the screen is still to come */
-  screen?: () => Promise<{ default: ComponentType<any> }>
+  screen?: () => Promise<{ default: Screen }>
   /** the navigators that have it; the app's own stack unless said otherwise */
   in?: ('auth' | 'app' | 'tabs')[]
   /** its title, or "none" when the screen draws its own bar; the route's name unless said otherwise */
@@ -22,7 +22,7 @@ const none = 'none'
 const staff = true
 const noneForStaff = ({ isStudent }: Who) => (isStudent ? undefined : none)
 
-export const SCREENS: Record<RouteKey, ScreenRow> = {
+const ROWS = {
   // the way in
   authIntro: { in: ['auth'], header: none, screen: async () => ({ default: IntroView }) },
   login: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/Login') },
@@ -230,4 +230,22 @@ export const SCREENS: Record<RouteKey, ScreenRow> = {
   gateManagement: { link: '', staff },
   gateVisitorForm: { staff },
   selectUserList: { staff },
+} satisfies Record<RouteKey, ScreenRow<unknown>>
+
+export const SCREENS: Record<RouteKey, ScreenRow> = ROWS
+
+// What a screen returns can depend on `navigate`, and so on these types. Neither `ROWS` nor `ParamsOf` may therefore
+// compare a screen with `ComponentType`, which looks at its return type and would close the circle.
+type ParamsOf<Row> = Row extends { screen(): Promise<{ default: (props: infer Props) => void }> }
+  ? Props extends { route: { params?: unknown } }
+    ? Props['route']['params']
+    : undefined
+  : any
+type RouteParams = { [Key in RouteKey as (typeof ROUTES)[Key]]: ParamsOf<(typeof ROWS)[Key]> }
+
+declare global {
+  namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+    interface RootParamList extends RouteParams {}
+  }
 }

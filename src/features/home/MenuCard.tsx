@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, View } from 'react-native'
 import { SLUGS } from '@/base/accessKeys'
 import type { MenuGroup, MenuItem } from '@/base/menus'
+import { openByName } from '@/base/navigation'
 import { getEnvConfig } from '@/base/settings'
 import { COLORS, makeStyle, SHADOW, useResponsiveScreen } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
@@ -21,8 +21,7 @@ const MenuCell = memo(function MenuCell({ item, index }: { item: MenuItem; index
   const style = useMenuCategoryStyle()
   const { hp } = useResponsiveScreen()
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
-  const onMenuPress = () => navigate<string>(item.routeName, item.routeParams ?? {})
+  const onMenuPress = () => openByName(item.routeName, item.routeParams ?? {})
 
   return (
     <Enter index={index}>

@@ -35,7 +35,7 @@ export default function IntroView() {
 
   function onUserTypeSelect(kind: UserType) {
     const hasAccounts = kind === USER_TYPES.student && studentArray.length > 0
-    navigation.navigate(hasAccounts ? ROUTES.addStudent : ROUTES.login, undefined)
+    navigation.navigate(hasAccounts ? ROUTES.addStudent : ROUTES.login)
     void storeData(ASYNC_STORE_VAR.userType, kind)
     dispatch(setUserType(kind))
     switchLanguage('english')

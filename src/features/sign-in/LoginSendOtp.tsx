@@ -30,7 +30,7 @@ export default function LoginSendOtp({ route }: StaticScreenProps<{ slug?: strin
   async function onSendOtp(values: Values) {
     await chooseSchool(values.slug)
     const { data, error } = await generateOtp({ username: values.phone, ...(isSignUp && { otp_from: 1 }) })
-    if (data?.status) navigation.navigate(ROUTES.loginVerifyOtp, { mobile: data.mobile_number, from })
+    if (data?.status) navigation.navigate(ROUTES.loginVerifyOtp, { mobile: data.mobile_number ?? '', from })
     else tellRefusal(error, REFUSALS)
   }
 

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Platform, ScrollView, View } from 'react-native'
@@ -18,7 +18,7 @@ export type FiltersRouteParams = {
   onSelect: (values: FilterValues | null) => void
 }
 
-export default function Filters({ route }: { route: { params: FiltersRouteParams } }) {
+export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>) {
   const { FILTER_LIST: tabs, selectedFilters, onSelect } = route.params
   const style = useFiltersStyle()
   const { t } = useTranslation()

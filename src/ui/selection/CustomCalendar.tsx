@@ -1,3 +1,4 @@
+import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView } from 'react-native'
@@ -17,7 +18,7 @@ export type CustomCalendarRouteParams = {
   maxDate?: string
 }
 
-export default function CustomCalendar({ route }: { route: { params?: CustomCalendarRouteParams } }) {
+export default function CustomCalendar({ route }: StaticScreenProps<CustomCalendarRouteParams | undefined>) {
   const { date, onDateSelect, minDate, maxDate } = route.params ?? {}
   const style = useCustomCalendarStyle()
   const { t } = useTranslation()

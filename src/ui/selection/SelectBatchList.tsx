@@ -1,3 +1,4 @@
+import type { StaticScreenProps } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useFetchBatchListByBranchMutation, useLazyFilterBatchListQuery } from '@/api/endpoints/lookups'
 import type { Named } from '@/api/replies'
@@ -17,7 +18,7 @@ export type SelectBatchRouteParams = {
   type?: SelectionType
 }
 
-export default function SelectBatchList({ route }: { route: { params?: SelectBatchRouteParams } }) {
+export default function SelectBatchList({ route }: StaticScreenProps<SelectBatchRouteParams | undefined>) {
   const { selectedItems, onBatchSelect, mode, classId, academicYearId, type = 'single' } = route.params ?? {}
   const session = useAuthState()
   const { t } = useTranslation()

@@ -1,3 +1,4 @@
+import type { StaticScreenProps } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useLazyFetchStuListByBatchQuery, type BatchStudent } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
@@ -15,7 +16,7 @@ export type SelectStudentRouteParams = {
   selectionType?: SelectionType
 }
 
-export default function SelectStudents({ route }: { route: { params?: SelectStudentRouteParams } }) {
+export default function SelectStudents({ route }: StaticScreenProps<SelectStudentRouteParams | undefined>) {
   const {
     selectedItems = [],
     onStudentSelect,

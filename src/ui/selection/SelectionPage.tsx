@@ -8,7 +8,7 @@ import { ListSelect, type ListSelectProps, type SelectListItem } from './ListSel
 import { useChoiceScreen } from './useChoiceScreen'
 
 /** What was chosen before: a row, or several rows or their ids. */
-export type Selected<Row> = Partial<Row> | (Row | Id)[] | null
+export type Selected<Row> = Partial<Row> | (Partial<Row> | Id)[] | null
 
 type Props<Row> = Omit<ListSelectProps<Row>, 'selectedItem' | 'onSelectItem'> & {
   title: string
@@ -38,7 +38,7 @@ export function SelectionPage<Row extends SelectListItem>({
 
   return (
     <View style={style.page}>
-      <ListSelect {...list} selectedItem={ids} onSelectItem={(_ids, rows) => setChoice(rows)} />
+      <ListSelect {...list} selectedItem={ids as Id | Id[]} onSelectItem={(_ids, rows) => setChoice(rows)} />
       {hasFooter && <ApplyBar other={{ label: t('cancel'), onPress: () => leave() }} onApply={() => leave(answer)} />}
     </View>
   )

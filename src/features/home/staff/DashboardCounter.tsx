@@ -5,7 +5,7 @@ import type { Figure } from '@/api/replies'
 import type { Feature } from '@/base/accessKeys'
 import { num } from '@/base/format'
 import type { IconName } from '@/base/icons'
-import { navigation } from '@/base/navigation'
+import { openByName } from '@/base/navigation'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
@@ -109,8 +109,7 @@ export function DashboardCounter({ dashboardStatistic: { data, isLoading } }: Pr
 
   // a right that isn't known yet is not refused
   const refusal = rights === 'known' ? 'dont_have_permission' : 'something_went_wrong'
-  const open = ({ right, route }: Tile) =>
-    can(right) ? navigation.navigate<string>(ROUTES[route]) : showToaster(t(refusal), 'E')
+  const open = ({ right, route }: Tile) => (can(right) ? openByName(ROUTES[route]) : showToaster(t(refusal), 'E'))
 
   return (
     <View style={style.tiles}>

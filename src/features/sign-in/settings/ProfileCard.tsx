@@ -31,7 +31,7 @@ export function ProfileCard() {
   async function changeProfile() {
     const choice = await pickOne({ title: t('choose_option'), items: USER_PROFILE_OPTION })
     if (choice?.label === 'view_image') viewImages([photo])
-    else if (choice) navigate(ROUTES.editUserProfile, undefined)
+    else if (choice) navigate(ROUTES.editUserProfile)
   }
 
   return (

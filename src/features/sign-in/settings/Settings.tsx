@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { useGetAcademicYearsNewMutation } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
 import { SLUGS } from '@/base/accessKeys'
 import type { IconName } from '@/base/icons'
+import { openByName } from '@/base/navigation'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { getEnvConfig } from '@/base/settings'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
@@ -30,7 +30,6 @@ export default function Settings() {
   const { user, userId, isStudent, branchId, branchName, totalBranch = 0, academicYearId, language } = session
   const style = useSettingsStyleStyle()
   const { t } = useTranslation()
-  const { navigate } = useNavigation()
   const dispatch = useAppDispatch()
   useHeader('profile')
 
@@ -41,7 +40,7 @@ export default function Settings() {
       : undefined,
   )
 
-  const opens = (route: RouteKey, params?: object) => () => navigate<string>(ROUTES[route], params)
+  const opens = (route: RouteKey, params?: object) => () => openByName(ROUTES[route], params)
 
   async function openYearPicker() {
     const year = await pickOne({ title: t('select_year'), items: years, selected: academicYearId })
