@@ -1,11 +1,13 @@
 import { Cards } from './pages/Cards'
 import { Charts } from './pages/Charts'
 import { Chips } from './pages/Chips'
+import { Choices } from './pages/Choices'
 import { Controls } from './pages/Controls'
 import { Dialogs } from './pages/Dialogs'
 import { Fields } from './pages/Fields'
 import { Files } from './pages/Files'
 import { FilterLists } from './pages/FilterLists'
+import { Folding } from './pages/Folding'
 import { Forty } from './pages/Forty'
 import { Pdf } from './pages/Pdf'
 import { Pictures } from './pages/Pictures'
@@ -22,6 +24,8 @@ export const PAGES = {
   fields: Fields,
   form: SampleForm,
   forty: Forty,
+  folding: Folding,
+  choices: Choices,
   dialogs: Dialogs,
   list: StudentList,
   tabs: Tabs,

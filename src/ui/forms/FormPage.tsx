@@ -1,16 +1,25 @@
 import { createContext, useCallback, useRef, type ReactNode } from 'react'
 import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { makeStyle } from '@/base/theme'
 import { KeyboardScroll } from '@/device/KeyboardScroll'
+import { useBottomInset } from '../useBottomInset'
+
+export const PAGE_PADDING = 16
 
 /** Scrolls the page to one of its fields. */
 export const Reveal = createContext((_field: View) => {})
 
+type Props = {
+  children: ReactNode
+  /** Stays in sight under the scrolling page, as the button of a long form does. */
+  footer?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
 /** A screen to type on: the keyboard never hides the field, and controls answer while it is up. */
-export function FormPage({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+export function FormPage({ children, footer, style }: Props) {
   const look = useFormPageStyle()
-  const { bottom } = useSafeAreaInsets()
+  const bottom = useBottomInset()
   const page = useRef<ScrollView>(null)
   const start = useRef<View>(null)
   const reveal = useCallback((field: View) => {
@@ -20,22 +29,26 @@ export function FormPage({ children, style }: { children: ReactNode; style?: Sty
   }, [])
 
   return (
-    <KeyboardScroll
-      ref={page}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      bounces={false}
-      style={look.page}
-      contentContainerStyle={[look.content, { paddingBottom: 16 + bottom }, style]}
-    >
-      <View ref={start} collapsable={false} style={look.start} />
-      <Reveal value={reveal}>{children}</Reveal>
-    </KeyboardScroll>
+    <>
+      <KeyboardScroll
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        bounces={false}
+        style={look.page}
+        contentContainerStyle={[look.content, { paddingBottom: PAGE_PADDING + (footer ? 0 : bottom) }, style]}
+      >
+        <View ref={start} collapsable={false} style={look.start} />
+        <Reveal value={reveal}>{children}</Reveal>
+      </KeyboardScroll>
+      {!!footer && <View style={[look.footer, { paddingBottom: bottom }]}>{footer}</View>}
+    </>
   )
 }
 
 const useFormPageStyle = makeStyle(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.white },
-  content: { flexGrow: 1, padding: 16 },
+  content: { flexGrow: 1, padding: PAGE_PADDING },
+  footer: { paddingHorizontal: PAGE_PADDING, backgroundColor: colors.white },
   start: { position: 'absolute', top: 0 },
 }))

@@ -1,5 +1,6 @@
 import type { ComponentProps, ComponentType } from 'react'
 import type { Words } from '@/base/texts/words'
+import { fieldKey } from './rules'
 
 /** What a row says beside its control's own props. */
 type RowRules = {
@@ -34,3 +35,6 @@ export const field = <Name extends string, Control extends ComponentType<any>>(
   as: Control,
   props: NoInfer<RowProps<Control>>,
 ): FormRow<Name> => ({ name, as, props })
+
+/** Where the form holds a row's value. */
+export const pathOf = ({ name, props: { at } }: FormRow) => fieldKey(name) + (at ? `.${at}` : '')

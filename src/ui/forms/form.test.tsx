@@ -1,18 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import '@/base/texts/i18n'
 import { AppTextInput } from '../controls/AppTextInput'
+import { ChoiceButtons } from '../controls/ChoiceButtons'
 import { Picker } from '../pickers/Picker'
 import { toasts } from '@/base/toaster'
+import { FoldingForm } from './FoldingForm'
 import { field, type RowProps } from './field'
 import { FormRows, SubmitButton, useAppForm } from './form'
 import { each, must, req, ruleSet } from './rules'
 
-function Sample({ rules = {}, values = {}, rows, send }: any) {
-  const form = useAppForm(ruleSet(rules), values)
+function Sample({ rules = {}, values = {}, stored, rows, sections, send, onInvalid }: any) {
+  const form = useAppForm(ruleSet(rules), values, stored)
   return (
     <>
-      <FormRows form={form} rows={rows} />
-      <SubmitButton form={form} send={send} label="save" />
+      {rows ? <FormRows form={form} rows={rows} /> : <FoldingForm form={form} sections={sections} />}
+      <SubmitButton form={form} send={send} label="save" onInvalid={onInvalid} />
       <SubmitButton form={form} send={send} label="save_and_new" />
     </>
   )
@@ -81,4 +83,56 @@ test('while a form is being sent, neither its other button nor Enter sends it ag
   await press('Save')
   await enter('A')
   expect(send).toHaveBeenCalledTimes(1)
+})
+
+test('stored values fill every field but those that were typed in, also when they come again', async () => {
+  const send = jest.fn()
+  const page = (stored?: object) => (
+    <Sample values={{ A: '', B: '', C: 'default' }} stored={stored} rows={[line('A'), line('B')]} send={send} />
+  )
+  render(page())
+  await type('A', 'typed')
+  screen.rerender(page({ A: 'stored', B: 'stored', 'not.drawn': 1 }))
+  expect(screen.getByLabelText('B')).toHaveDisplayValue('stored')
+  await type('B', '')
+  screen.rerender(page({ A: 'newer', B: 'newer', 'not.drawn': 2 }))
+  await press('Save')
+  expect(send).toHaveBeenCalledWith({ A: 'typed', B: '', C: 'default', 'not.drawn': 2 })
+})
+
+test('a refused save opens the sections that fail, and tells the topmost message', async () => {
+  const onInvalid = jest.fn()
+  const rules = { D: req('Fill D'), B: req('validations.pls_select_class') }
+  const sections = [
+    false,
+    ...['A', 'B', 'C', 'D'].map((name) => ({ title: { text: `On ${name}` }, rows: [line(name)] })),
+  ]
+  const drawn = () => screen.getAllByLabelText(/^[A-D]$/).map(({ props }) => props['aria-label'])
+  render(<Sample rules={rules} sections={sections} onInvalid={onInvalid} />)
+  await enter('A')
+  expect(drawn()).toEqual(['A'])
+  await press('On D')
+  await press('Save')
+  expect(drawn()).toEqual(['A', 'B', 'D'])
+  expect(onInvalid.mock.calls).toEqual([['Please select class']])
+})
+
+test('a failing value that has no row is told too', async () => {
+  const onInvalid = jest.fn()
+  render(<Sample rules={{ list: each(req('Fill it')) }} values={{ list: ['a', ''] }} rows={[]} onInvalid={onInvalid} />)
+  await press('Save')
+  expect(onInvalid).toHaveBeenCalledWith('Fill it')
+})
+
+test('choice buttons mark a value stored as text, and tell only a new choice', async () => {
+  const onPick = jest.fn()
+  const items = [
+    { value: 0, label: 'no' },
+    { value: 1, label: 'yes' },
+    { value: 2, label: 'both', isDisable: true },
+  ]
+  render(<Sample values={{ A: '0' }} rows={[field('A', ChoiceButtons, { items, onPick })]} />)
+  expect(screen.getByRole('radio', { name: 'No' })).toBeChecked()
+  for (const name of ['No', 'Both', 'Yes']) await act(async () => fireEvent.press(screen.getByRole('radio', { name })))
+  expect(onPick.mock.calls).toEqual([[1]])
 })

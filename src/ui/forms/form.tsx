@@ -1,10 +1,11 @@
 import { yupResolver } from '@hookform/resolvers/yup'
-import { memo, use, useCallback, useEffect, useImperativeHandle, useRef, useSyncExternalStore } from 'react'
-import type { ComponentProps } from 'react'
-import { useController, useForm } from 'react-hook-form'
-import type { DefaultValues, FieldValues, Resolver, UseFormReturn } from 'react-hook-form'
+import { memo, use, useCallback, useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect } from 'react'
+import { useRef, useState, useSyncExternalStore, type ComponentProps } from 'react'
+import { get, useController, useForm } from 'react-hook-form'
+import type { DefaultValues, FieldError, FieldErrors, FieldValues, Resolver, UseFormReturn } from 'react-hook-form'
 import type { TextInput, View } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
+import { i18n } from '@/base/texts/i18n'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { present, type Maybe } from '../present'
@@ -12,23 +13,34 @@ import { useOneAtATime } from '../useAction'
 import { AppButton } from '../controls/AppButton'
 import { AppTextInput } from '../controls/AppTextInput'
 import { FrameRef } from '../controls/FieldFrame'
-import type { FormRow } from './field'
+import { pathOf, type FormRow } from './field'
 import { Reveal } from './FormPage'
 import { fieldKey, isEmpty, messagesOf, renamed, RULE } from './rules'
-
-type Form = UseFormReturn<any>
+import { sharedOf, type Form } from './shared'
 
 const watchValues = (form: Form, callback: () => void) => form.subscribe({ formState: { values: true }, callback })
 
-/** A form that is checked when it is sent, then at each change. It is filled once: no answer resets what was typed. */
-export function useAppForm<Values extends FieldValues>(rules: AnyObjectSchema, defaultValues: DefaultValues<Values>) {
+/**
+ * A form that is checked when it is sent, then at each change.
+ * It takes `stored` over whenever its content changes, except for the fields that the person has changed.
+ */
+export function useAppForm<Values extends FieldValues>(
+  rules: AnyObjectSchema,
+  defaults: Partial<Values>,
+  stored?: NoInfer<Partial<Values>>,
+) {
   const resolver: Resolver<any> = async (...given) => {
     const { values, errors } = await yupResolver(rules)(...given)
     return { values: renamed(values, decodeURIComponent), errors: errors as Record<string, never> }
   }
-  const form = useForm<Values>({ resolver, defaultValues: renamed(defaultValues, fieldKey) })
+  const defaultValues = renamed({ ...defaults, ...stored }, fieldKey) as DefaultValues<Values>
+  const form = useForm<Values>({ resolver, defaultValues, shouldFocusError: false })
 
-  // a message also goes when its cause was in another field, or beside the form
+  const content = JSON.stringify(stored)
+  const takeStored = useEffectEvent(() => fill(form as Form, stored))
+  useLayoutEffect(() => takeStored(), [content])
+
+  // A message also goes when its cause was in another field, or beside the form.
   useEffect(() => {
     const { getFieldState, getValues, trigger } = form as Form
     const recheck = () => {
@@ -44,12 +56,10 @@ export function useAppForm<Values extends FieldValues>(rules: AnyObjectSchema, d
   return form
 }
 
-/** What a form's rows and buttons know of each other. */
-type Shared = { fields: Set<string>; submit?: () => void; isSending?: boolean }
-const shared = new WeakMap<Form['control'], Shared>()
-const sharedOf = ({ control }: Form) => shared.get(control) ?? shared.set(control, { fields: new Set() }).get(control)!
-
-const pathOf = ({ name, props: { at } }: FormRow) => fieldKey(name) + (at ? `.${at}` : '')
+function fill(form: Form, stored: FieldValues = {}) {
+  for (const [name, value] of Object.entries(renamed(stored, fieldKey)))
+    if (!sharedOf(form).typed.has(name)) form.setValue(name, value)
+}
 
 function isLine({ as, props }: FormRow) {
   const { multiline, editable } = props as ComponentProps<typeof AppTextInput>
@@ -84,15 +94,19 @@ const Field = memo(function Field({ form, path, as: Control, onPick, isLine, nex
   }, [form, path])
 
   const change = (value: unknown) => {
+    const before = { ...form.getValues() }
     field.onChange(value)
     onPick?.(value)
+    // What `onPick` sets in other fields counts as typed too, or a stored batch would return under another class.
+    for (const [name, now] of Object.entries(form.getValues()))
+      if (now !== before[name] || path.startsWith(`${name}.`)) sharedOf(form).typed.add(name)
   }
   const enter = () => {
-    const { fields, submit } = sharedOf(form)
+    const { fields, submit, unfold } = sharedOf(form)
     if (nextPath) form.setFocus(nextPath)
-    else if (fields.size === lastOf) submit?.()
+    else if (fields.size === lastOf && !unfold) submit?.()
   }
-  // an absent date would show as today
+  // An absent date would show as today.
   const value = field.value ?? null
 
   return (
@@ -152,23 +166,47 @@ export function FormRows<Values extends FieldValues>(props: { form: UseFormRetur
   })
 }
 
+type SubmitRules = {
+  disabled?: boolean
+  /** Gets the translated message of the topmost field that stops the save. */
+  onInvalid?: (message: string) => void
+}
+
 /** Checks the form and sends it, once however often it is asked to. Enter stands for a form's first such action. */
 export function useSubmit<Values extends FieldValues>(
-  form: UseFormReturn<Values>,
+  typedForm: UseFormReturn<Values>,
   send: (values: Values) => unknown,
-  disabled?: boolean,
+  { disabled, onInvalid }: SubmitRules = {},
 ) {
-  const [submit, isSending] = useOneAtATime(() => sendOnce(form as Form, send))
-  useEffect(() => (disabled ? undefined : offerToEnter(form as Form, submit)), [form, submit, disabled])
+  const form = typedForm as Form
+  const [failed, setFailed] = useState<{ path?: string }>({})
+  // The focus moves in an effect, because the field's section may have to open first.
+  useEffect(() => void (failed.path && form.setFocus(failed.path)), [form, failed])
+
+  function refuse(errors: FieldErrors) {
+    const { fields, unfold } = sharedOf(form)
+    const errorAt = (path: string) => get(errors, path) as FieldError | undefined
+    const hasFailed = (path: string) => !!errorAt(path)?.message
+    const path = unfold?.(hasFailed) ?? [...fields].find(hasFailed)
+    setFailed({ path })
+    onInvalid?.(i18n.t(firstMessage(path ? errorAt(path)! : errors)))
+  }
+
+  const [submit, isSending] = useOneAtATime(() => sendOnce(form, send, refuse))
+  useEffect(() => (disabled ? undefined : offerToEnter(form, submit)), [form, submit, disabled])
   return [() => void submit(), isSending] as const
 }
 
-async function sendOnce(form: Form, send: (values: any) => unknown) {
+/** The errors of a list lie deeper, with gaps for its sound rows. */
+const firstMessage = (errors: FieldValues): string =>
+  typeof errors.message === 'string' ? errors.message : firstMessage(Object.values(errors).find(Boolean))
+
+async function sendOnce(form: Form, send: (values: any) => unknown, refuse: (errors: FieldErrors) => void) {
   const all = sharedOf(form)
   if (all.isSending) return
   all.isSending = true
   await form
-    .handleSubmit(async (values) => void (await send(values)))()
+    .handleSubmit(async (values) => void (await send(values)), refuse)()
     .finally(() => (all.isSending = false))
 }
 
@@ -179,15 +217,17 @@ function offerToEnter(form: Form, submit: () => void) {
   return () => void (all.submit = undefined)
 }
 
-type SubmitProps<Values extends FieldValues> = Omit<ComponentProps<typeof AppButton>, 'onPress' | 'label'> & {
-  label: Words
-  form: UseFormReturn<Values>
-  send: (values: Values) => unknown
-}
+type SubmitProps<Values extends FieldValues> = Omit<ComponentProps<typeof AppButton>, 'onPress' | 'label'> &
+  SubmitRules & {
+    label: Words
+    form: UseFormReturn<Values>
+    send: (values: Values) => unknown
+  }
 
-export function SubmitButton<Values extends FieldValues>({ form, send, label, ...button }: SubmitProps<Values>) {
+export function SubmitButton<Values extends FieldValues>(props: SubmitProps<Values>) {
+  const { form, send, label, onInvalid, ...button } = props
   const say = useSay()
-  const [submit, isSending] = useSubmit(form, send, button.disabled)
+  const [submit, isSending] = useSubmit(form, send, { disabled: button.disabled, onInvalid })
   return (
     <AppButton
       labelColor={COLORS.white}

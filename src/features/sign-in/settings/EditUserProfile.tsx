@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useUpdateLoginUserProfileMutation } from '@/api/endpoints/signIn'
@@ -14,9 +14,9 @@ import { useScope } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { FieldFrame } from '@/ui/controls/FieldFrame'
 import { FilePicker } from '@/ui/controls/FilePicker'
-import { Touch } from '@/ui/controls/Touch'
 import { pickOne } from '@/ui/dialogs/questions'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
@@ -47,8 +47,7 @@ export default function EditUserProfile() {
   const { t } = useTranslation()
   useHeader('edit_profile')
 
-  const form = useAppForm<Values>(RULES, valuesOf(user))
-  useEffect(() => form.reset(valuesOf(user), { keepDirtyValues: true }), [form, user])
+  const form = useAppForm(RULES, valuesOf(), valuesOf(user))
   const [photo, setPhoto] = useState<CroppedPhoto>()
 
   const [update] = useAction(useUpdateLoginUserProfileMutation(), {
@@ -107,7 +106,7 @@ export default function EditUserProfile() {
             showAsterisk: true,
             type: 'phone',
           }),
-          field('gender', GenderButtons, {}),
+          field('gender', ChoiceButtons, { label: 'gender', showAsterisk: true, items: GENDER_TYPES }),
           field('birthDate', DatePickerModal, { label: 'birthdate' }),
         ]}
       />
@@ -133,44 +132,8 @@ export default function EditUserProfile() {
   )
 }
 
-function GenderButtons({ value: chosen, onChangeText }: { value: string; onChangeText: (value: string) => void }) {
-  const style = useEditUserProfileStyle()
-  const { t } = useTranslation()
-  return (
-    <FieldFrame label={t('gender')} showAsterisk>
-      {() => (
-        <View role="radiogroup" aria-label={t('gender')} style={style.genders}>
-          {GENDER_TYPES.map(({ value, label }) => (
-            <Touch
-              key={value}
-              role="radio"
-              aria-checked={value === chosen}
-              style={[style.gender, value === chosen && style.chosen]}
-              onPress={() => onChangeText(value)}
-            >
-              <AppText fontWeight="medium" color={value === chosen ? COLORS.primary : COLORS.black}>
-                {t(label)}
-              </AppText>
-            </Touch>
-          ))}
-        </View>
-      )}
-    </FieldFrame>
-  )
-}
-
-const useEditUserProfileStyle = makeStyle(({ colors, wp, hp }) => ({
+const useEditUserProfileStyle = makeStyle(({ colors, hp }) => ({
   page: { gap: 8, backgroundColor: colors.mainBg },
-  genders: { flexDirection: 'row', justifyContent: 'space-between' },
-  gender: {
-    width: wp(102),
-    height: hp(45),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 5,
-    backgroundColor: colors.inputBg,
-  },
-  chosen: { borderWidth: 1, borderColor: colors.primary },
   roles: {
     minHeight: hp(50),
     justifyContent: 'center',

@@ -1,0 +1,92 @@
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { sameId } from '@/base/format'
+import { COLORS, makeStyle } from '@/base/theme'
+import type { PickerOption } from '../pickers/options'
+import { AppIcon } from './AppIcon'
+import { AppText } from './AppText'
+import { FieldFrame, type FieldProps } from './FieldFrame'
+import { Touch } from './Touch'
+
+type Props<Option extends PickerOption> = FieldProps & {
+  items: readonly Option[]
+  value?: PickerOption['value'] | null
+  /** Gets the value of a newly chosen option. A press on the chosen one changes nothing. */
+  onChangeText?: (value: Option['value']) => void
+  look?: 'buttons' | 'radio'
+  isDisabled?: boolean
+}
+
+/** The field for one of a few options, which all show at once. */
+export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>) {
+  const { items, value, onChangeText, look = 'buttons', isDisabled, label = null, showAsterisk, error, style } = props
+  const sheet = useChoiceButtonsStyle()
+  const { t } = useTranslation()
+  const isRadio = look === 'radio'
+
+  function draw(item: Option) {
+    const isChosen = sameId(item.value, value)
+    const isOff = isDisabled || item.isDisable
+    return (
+      <Touch
+        key={item.value}
+        role="radio"
+        aria-checked={isChosen}
+        disabled={isOff}
+        style={
+          isRadio
+            ? [sheet.radio, isOff && sheet.faded]
+            : [sheet.button, isChosen && sheet.chosen, isOff && sheet.disabled]
+        }
+        onPress={() => isChosen || onChangeText?.(item.value)}
+      >
+        {isRadio && (
+          <AppIcon name={isChosen ? 'circleDotRegularIcon' : 'circleRegularIcon'} size={20} color={COLORS.primary} />
+        )}
+        <AppText fontWeight="medium" color={isChosen && !isRadio ? COLORS.primary : COLORS.black} style={sheet.text}>
+          {t(item.label)}
+        </AppText>
+      </Touch>
+    )
+  }
+
+  return (
+    <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style}>
+      {(errorId) => (
+        <View
+          role="radiogroup"
+          aria-label={label ?? undefined}
+          {...{ 'aria-describedby': errorId }}
+          style={isRadio ? sheet.radios : sheet.buttons}
+        >
+          {items.map(draw)}
+        </View>
+      )}
+    </FieldFrame>
+  )
+}
+
+const useChoiceButtonsStyle = makeStyle(({ colors, wp, hp }) => ({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  button: {
+    flexGrow: 1,
+    minWidth: wp(102),
+    maxWidth: '100%',
+    minHeight: Math.max(44, hp(45)),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    backgroundColor: colors.inputBg,
+  },
+  chosen: { borderColor: colors.primary },
+  disabled: { backgroundColor: colors.disableInput },
+  radios: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
+  radio: { maxWidth: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  faded: { opacity: 0.4 },
+  text: { flexShrink: 1 },
+}))

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react'
+import type { FieldValues, UseFormReturn } from 'react-hook-form'
+import { View } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { present, type Maybe } from '../present'
+import { pathOf, type FormRow } from './field'
+import { FormRows, type Rows } from './form'
+import { PAGE_PADDING } from './FormPage'
+import { sharedOf, type Form } from './shared'
+
+type Props<Values extends FieldValues> = {
+  form: UseFormReturn<Values>
+  sections: Maybe<{ title: Words; rows: Rows<Values> }>[]
+}
+
+/**
+ * The sections of a long form, for a `FormPage`. Only the first is open at the start.
+ * A closed section keeps its values and rules, and opens when one of its fields stops the save.
+ */
+export function FoldingForm<Values extends FieldValues>({ form, sections }: Props<Values>) {
+  const style = useFoldingFormStyle()
+  const say = useSay()
+  // Sections are known by their place in the given list, so one that appears late moves no other.
+  const [open, setOpen] = useState(() => [sections.findIndex(Boolean)])
+  const toggle = (at: number) => setOpen((all) => (all.includes(at) ? all.filter((one) => one !== at) : [...all, at]))
+
+  useEffect(() => {
+    const shared = sharedOf(form as Form)
+    shared.unfold = (hasFailed) => {
+      const failing = sections.map((section) => section && present<FormRow>(section.rows).map(pathOf).find(hasFailed))
+      setOpen((all) => [...all, ...failing.flatMap((path, at) => (path ? [at] : []))])
+      return present(failing)[0]
+    }
+    return () => void (shared.unfold = undefined)
+  }, [form, sections])
+
+  return sections.map((section, at) => {
+    if (!section) return null
+    const isOpen = open.includes(at)
+    return (
+      <View key={at}>
+        <Touch aria-expanded={isOpen} opacity={0.8} style={style.bar} onPress={() => toggle(at)}>
+          <View style={style.tint} />
+          <AppText fontWeight="semiBold" color={COLORS.white} style={style.title}>
+            {say(section.title)}
+          </AppText>
+          <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={16} color={COLORS.white} />
+        </Touch>
+        {isOpen && <FormRows form={form} rows={section.rows} />}
+      </View>
+    )
+  })
+}
+
+const useFoldingFormStyle = makeStyle(({ colors }) => ({
+  bar: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: -PAGE_PADDING,
+    marginBottom: 12,
+    paddingHorizontal: PAGE_PADDING,
+    paddingVertical: 8,
+  },
+  tint: { position: 'absolute', inset: 0, backgroundColor: colors.primary, opacity: 0.9 },
+  title: { flex: 1 },
+}))

@@ -1,0 +1,23 @@
+import type { UseFormReturn } from 'react-hook-form'
+
+export type Form = UseFormReturn<any>
+
+/** What the rows, sections and buttons of one form know of each other. */
+type Shared = {
+  /** The paths of the fields that are drawn. */
+  fields: Set<string>
+  /** The names of the values that the person has changed. */
+  typed: Set<string>
+  /** What Enter does in the last field. */
+  submit?: () => void
+  isSending?: boolean
+  /** Opens the sections that have a failing field, and gives the topmost such field. */
+  unfold?: (hasFailed: (path: string) => boolean) => string | undefined
+}
+
+const shared = new WeakMap<Form['control'], Shared>()
+
+export function sharedOf({ control }: Form) {
+  if (!shared.has(control)) shared.set(control, { fields: new Set(), typed: new Set() })
+  return shared.get(control)!
+}
