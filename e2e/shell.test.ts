@@ -162,6 +162,20 @@ test('a student who starts without a network is let in when it is back', async (
   await expect(tab(page, 'Menu')).toBeVisible()
 })
 
+test('a profile that failed after a switch comes with the network', async ({ page, context, school, openAs }) => {
+  await openAs('family')
+  await tab(page, 'Profile').click()
+  await page.getByRole('button', { name: 'Switch Account', exact: true }).click()
+  await school.next({ path: 'profileDetails', status: 500 })
+  await page.getByRole('button', { name: 'Switch Account: Aarav Desai' }).click()
+  await expect.poll(() => school.requests('profileDetails')).toHaveLength(2)
+  await context.setOffline(true)
+  await expect(page.getByRole('alertdialog')).toBeVisible()
+  await context.setOffline(false)
+  await tab(page, 'Menu').click()
+  await expect(page.getByRole('button', { name: /^Fees/ })).toBeVisible()
+})
+
 test("a former child's late 401 signs nobody out, and is not told", async ({ page, openAs }) => {
   const late = new Promise<Route>((hold) => void page.route('**/api/me', hold, { times: 1 }))
   await openAs('family')

@@ -87,7 +87,7 @@ test('a photo opens large, and links and numbers lead out of the app', async ({ 
   await openAs('admin@demo.school')
   await card(page, 'Student Birthday').getByText('Upcoming').click()
   await card(page, 'Student Birthday').getByRole('button', { name: 'View Image', disabled: false }).first().click()
-  const large = page.locator('[aria-modal] img')
+  const large = page.getByRole('dialog').locator('img')
   await expect(large).toHaveJSProperty('naturalWidth', 750)
   await page.keyboard.press('Escape')
   await expect(large).toHaveCount(0)

@@ -142,7 +142,7 @@ test('the pictures move on by themselves, round and round, and open large', asyn
   await expect(dot(1)).toBeChecked()
 
   await page.getByRole('button', { name: 'Image 2' }).dispatchEvent('click')
-  const large = page.locator('[aria-modal] img')
+  const large = page.getByRole('dialog').locator('img')
   await expect(large).toHaveAttribute('src', /slides\/2$/)
   await expect(large).toHaveJSProperty('naturalWidth', 750)
 })

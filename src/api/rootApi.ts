@@ -7,7 +7,7 @@ import { URLS, type UrlKey } from './urls'
 const TAGS = ['GetLeave', 'StudentList', 'PollList', 'VisitorList', 'ExamList', 'GetChapter', 'InquiryList'] as const
 
 export const rootApi = createApi({
-  // a start that asks nothing doesn't run the road's code
+  // The road is reached only inside the callback, so a start without requests never loads axios.
   baseQuery: ((...call) => apiBaseQuery()(...call)) as ReturnType<typeof apiBaseQuery>,
   tagTypes: TAGS,
   keepUnusedDataFor: 0,

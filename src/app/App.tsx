@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { dialogs } from '@/base/dialogStack'
+import { Boundary } from '@/ui/Boundary'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { AppProvider } from './AppProvider'
-import { Boundary } from './Boundary'
 import { Routes } from './navigation/Routes'
 import { checkUpdateNeeded } from './update'
 

@@ -10,6 +10,7 @@ test.each([
   ['2024-03-05T14:30:00', '2024-03-05 14:30:00'],
   ['2024-03-05T18:30:00.000000Z', showDate(Date.UTC(2024, 2, 5, 18, 30), DATE_FORMAT.YYYY_MM_DD_HH_MM_SS)],
   ['2024-03-05T14:30:00+05:30', showDate(Date.UTC(2024, 2, 5, 9), DATE_FORMAT.YYYY_MM_DD_HH_MM_SS)],
+  ['2024-03-05T10:00:00+0530', showDate(Date.UTC(2024, 2, 5, 4, 30), DATE_FORMAT.YYYY_MM_DD_HH_MM_SS)],
   [new Date(2024, 2, 5, 14, 30), '2024-03-05 14:30:00'],
   ['0000-00-00', ''],
   ['next week', ''],

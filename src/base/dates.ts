@@ -42,13 +42,15 @@ export type DateValue = string | number | Date | Dayjs | null | undefined
 
 const DAY_FIRST = /^(\d\d)[-/](\d\d)[-/](\d{4})/
 const YEAR_FIRST =
-  /^(\d{4}-\d\d-\d\d)(?:[T,\s]+(\d\d?):(\d\d)(?::(\d\d))?(?:\.\d+)?\s*([AP]M)?\s*(Z|[+-]\d\d:\d\d)?)?$/i
+  /^(\d{4}-\d\d-\d\d)(?:[T,\s]+(\d\d?):(\d\d)(?::(\d\d))?(?:\.\d+)?\s*([AP]M)?\s*(Z|[+-]\d\d:?\d\d)?)?$/i
 
 function readText(text: string) {
   const [, day, hours = '0', minutes = '00', seconds = '00', half, zone = ''] =
     YEAR_FIRST.exec(text.trim().replace(DAY_FIRST, '$3-$2-$1')) ?? []
   const hour = half ? (Number(hours) % 12) + (/pm/i.test(half) ? 12 : 0) : hours
-  return new Date(`${day}T${String(hour).padStart(2, '0')}:${minutes}:${seconds}${zone}`)
+  // Only an offset with its colon is standard, and read by every engine.
+  const offset = zone.replace(/(\d\d)(\d\d)/, '$1:$2')
+  return new Date(`${day}T${String(hour).padStart(2, '0')}:${minutes}:${seconds}${offset}`)
 }
 
 /** The moment a value tells, none when it is empty. Texts come year first or day first, with or without a time. */

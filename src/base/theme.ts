@@ -137,7 +137,7 @@ function measure() {
   return { width: Math.min(width, MAX_WIDTH ?? width), height }
 }
 
-// one listener for all: nearly every component asks
+// Nearly every component reads the size, so they share one listener.
 const frame = createStore(measure())
 Dimensions.addEventListener('change', () => {
   const now = measure()

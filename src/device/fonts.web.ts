@@ -1,10 +1,22 @@
-import Poppins_400Regular from '@expo-google-fonts/poppins/400Regular/Poppins_400Regular.ttf'
-import Poppins_500Medium from '@expo-google-fonts/poppins/500Medium/Poppins_500Medium.ttf'
-import Poppins_600SemiBold from '@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'
-import Poppins_700Bold from '@expo-google-fonts/poppins/700Bold/Poppins_700Bold.ttf'
+import gujaratiRegular from '@expo-google-fonts/hind-vadodara/400Regular/HindVadodara_400Regular.ttf'
+import gujaratiMedium from '@expo-google-fonts/hind-vadodara/500Medium/HindVadodara_500Medium.ttf'
+import gujaratiSemiBold from '@expo-google-fonts/hind-vadodara/600SemiBold/HindVadodara_600SemiBold.ttf'
+import gujaratiBold from '@expo-google-fonts/hind-vadodara/700Bold/HindVadodara_700Bold.ttf'
+import regular from '@expo-google-fonts/poppins/400Regular/Poppins_400Regular.ttf'
+import medium from '@expo-google-fonts/poppins/500Medium/Poppins_500Medium.ttf'
+import semiBold from '@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'
+import bold from '@expo-google-fonts/poppins/700Bold/Poppins_700Bold.ttf'
 
-const fonts = { Poppins_400Regular, Poppins_500Medium, Poppins_600SemiBold, Poppins_700Bold }
+const FAMILIES = {
+  Poppins_400Regular: [regular, gujaratiRegular],
+  Poppins_500Medium: [medium, gujaratiMedium],
+  Poppins_600SemiBold: [semiBold, gujaratiSemiBold],
+  Poppins_700Bold: [bold, gujaratiBold],
+}
 
-// texts show at once in the system's font and change when these have come
-for (const [name, uri] of Object.entries(fonts))
-  document.fonts.add(new FontFace(name, `url("${uri}")`, { display: 'swap' }))
+// With `swap`, texts show at once in the system's font and change when the files have arrived.
+for (const [family, [poppins, gujarati]] of Object.entries(FAMILIES)) {
+  document.fonts.add(new FontFace(family, `url("${poppins}")`, { display: 'swap' }))
+  // Poppins has no Gujarati letters. The browser fetches this face only for a text that holds one.
+  document.fonts.add(new FontFace(family, `url("${gujarati}")`, { display: 'swap', unicodeRange: 'U+0A80-0AFF' }))
+}

@@ -31,26 +31,34 @@ const HOLDS_TOKENS = new Set<StoreKey>([
   ASYNC_STORE_VAR.tempTeacherToken,
 ])
 
-// in the order started, so that a sign-out never removes what was written after it; only reads run side by side
-let lastChange: Promise<unknown> = Promise.resolve()
-let last = lastChange
-function queued<T>(operation: () => Promise<T>, isRead = false): Promise<T | undefined> {
-  const mine = (isRead ? lastChange : last).then(operation).catch(() => undefined)
-  last = isRead ? last.then(() => mine) : (lastChange = mine)
-  return mine
+let writes: Promise<unknown> = Promise.resolve()
+let everything = writes
+
+/** Reads run side by side, but after the writes that were started before them. */
+function read<T>(operation: () => Promise<T>) {
+  const result = writes.then(operation).catch(() => undefined)
+  everything = everything.then(() => result)
+  return result
+}
+
+/** A write waits for all that was started before it, so a sign-out never removes what was stored after it. */
+function write<T>(operation: () => Promise<T>) {
+  const result = everything.then(operation).catch(() => undefined)
+  everything = writes = result
+  return result
 }
 
 export const storeData = (key: StoreKey, value: unknown) =>
-  queued(async () => {
+  write(async () => {
     const text = JSON.stringify(value)
     if (text === undefined) return AsyncStorage.removeItem(key)
     await AsyncStorage.setItem(key, HOLDS_TOKENS.has(key) ? await seal(text) : text)
   })
 
 export const getData = <T = unknown>(key: StoreKey) =>
-  queued(async () => {
+  read(async () => {
     const kept = await AsyncStorage.getItem(key)
     return kept === null ? undefined : (JSON.parse(await open(kept)) as T)
-  }, true)
+  })
 
-export const clearAll = () => queued(() => AsyncStorage.clear())
+export const clearAll = () => write(() => AsyncStorage.clear())

@@ -6,7 +6,7 @@ import { MODALS } from '@/base/routes'
 import type { AppStore } from './store'
 import { setDateFormat, setGreeted } from './slice'
 
-const { me, getSystemSettings, updateBirthdayStatus } = signInApi.endpoints
+const { me, getUser, getSystemSettings, updateBirthdayStatus } = signInApi.endpoints
 const untracked = { track: false }
 
 function isGreetingDue({ getState }: AppStore) {
@@ -35,4 +35,11 @@ export async function getMyData(store: AppStore) {
   const { data } = await store.dispatch(me.initiate(undefined, untracked))
   if (data?.dateFormat) store.dispatch(setDateFormat(data.dateFormat))
   if (String(data?.birthday_song_played) === '1' && isGreetingDue(store)) await greet(store)
+}
+
+/** Asks again for the profile of a student who was switched to without it; only the profile brings `unique_id`. */
+export async function loadMissingProfile({ dispatch, getState }: AppStore) {
+  const { user, userId, userType, isValidUser } = getState().auth
+  if (!isValidUser || userType !== USER_TYPES.student || !userId || user?.unique_id) return
+  await dispatch(getUser.initiate({ studentId: userId, isSilent: true }, untracked))
 }

@@ -59,7 +59,7 @@ const comesInBursts = isAnyOf(
   setNotificationsCount,
 )
 
-/** These are in the store at once, and drawn together with the next frame. */
+/** The start's replies reach the store at once, but components hear of them together, on the next frame. */
 const drawTogether: Middleware = () => (next) => (action) =>
   next(comesInBursts(action) ? { ...action, meta: { [SHOULD_AUTOBATCH]: true } } : action)
 

@@ -61,7 +61,9 @@ const isOneOf = (names: string[], { name }: NotificationCount) => names.some((ow
 export const unreadOf = (counts: NotificationCount[], names: string[]) =>
   counts.find((row) => isOneOf(names, row))?.count ?? 0
 
-function handleNotifications({ dispatch }: AppStore, rows: NotificationCount[]) {
+function handleNotifications({ dispatch }: AppStore, all: NotificationCount[]) {
+  // The server sometimes sends a row without a name, which belongs to no tile.
+  const rows = all.filter((row) => typeof row?.name === 'string')
   dispatch(setUnreadNotifications(rows.reduce((sum, { count }) => sum + (count || 0), 0)))
   dispatch(setNotificationsCount(rows.map(({ name, count }) => ({ name, count }))))
 }

@@ -21,7 +21,7 @@ export function Toaster() {
   const toast = toasts.use()
   const [last, setLast] = useState<Toast>()
   if (toast && toast !== last) setLast(toast)
-  // nothing of it is built before the first message
+  // The panel and its animation code would slow the start, so they wait for the first message.
   return last && <Panel toast={toast} last={last} />
 }
 

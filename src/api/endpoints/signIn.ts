@@ -3,8 +3,9 @@ import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { mapRows, type BranchYearScope, type ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
 
-type StudentSignIn = { status?: string; student?: StudentUser[] }
+type StudentSignIn = { status?: string; message?: string; student?: StudentUser[] }
 type StaffSignIn = {
+  message?: string
   user?: StaffUser
   authorisation?: { token?: string }
   branch_list?: {
@@ -120,7 +121,7 @@ const signInApi = rootApi.injectEndpoints({
     >(b, 'getNotificationCounts', {
       silent: 'asked',
       read: (reply) => ({
-        data: mapRows(reply?.data, (row) => ({ ...row, count: Number(row.unReadNotifications ?? 0) })),
+        data: mapRows(reply?.data, (row) => ({ ...row, count: Number(row?.unReadNotifications ?? 0) })),
       }),
     }),
     updateNotificationStatusModulewise: mutation<

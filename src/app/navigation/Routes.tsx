@@ -38,7 +38,7 @@ export function Routes() {
   )
 }
 
-/** Draws nothing: what it follows would otherwise have every navigator drawn anew. */
+/** These hooks follow the session's data. In `Routes` itself, each reply would redraw every navigator. */
 function Errands() {
   useSessionData(usePush())
   useLinks()
@@ -61,7 +61,8 @@ function setCurrentScreen(name = '') {
 }
 
 const Screens = memo(function Screens({ isSignedIn }: { isSignedIn: boolean }) {
-  // of this container: the former one is still ready while this one is first drawn
+  // Each container has its own flag, because `navigation.isReady()` still speaks of the former one at first.
+  // The flag is a store rather than state, so that setting it doesn't redraw the navigators.
   const [started] = useState(() => createStore(false))
   const linking = useMemo(() => linkingOf(started.get), [started])
   useEffect(() => setCurrentScreen, [])

@@ -42,42 +42,39 @@ export function TabMenu({ navigation, state, insets }: BottomTabBarProps) {
     else showToaster(t(areRightsKnown() ? 'dont_have_permission' : 'something_went_wrong'), 'E')
   }
 
+  const tabs = USER_TAB_MENU[userType]
+  const home = tabs.find(({ name }) => name === 'home')!
+  const isCurrent = (tab: TabEntry) => tab.routeName === state.routes[state.index]?.name
+  const iconOf = (tab: TabEntry) => (isCurrent(tab) ? tab.activeIcon : tab.inActiveIcon)
+
   return (
-    <View role="tablist" style={[style.bar, { paddingBottom: insets.bottom }]}>
-      {USER_TAB_MENU[userType].map((tab) => {
-        const isSelected = tab.routeName === state.routes[state.index]?.name
-        const isRaised = tab.name === 'home'
-        const icon = isSelected ? tab.activeIcon : tab.inActiveIcon
-        const color = isSelected ? COLORS.primary : COLORS.unfillTab
-        return (
-          <View key={tab.name} style={style.place}>
-            <Touch role="tab" aria-selected={isSelected} style={style.cell} onPress={() => open(tab)}>
-              <View style={style.picture}>
-                {!isRaised &&
-                  (tab === waiting ? (
-                    <ActivityIndicator color={COLORS.primary} />
-                  ) : (
-                    <AppIcon name={icon} size={ICON} color={color} />
-                  ))}
-              </View>
-              <AppText fontWeight="semiBold" color={COLORS.unfillTab} numberOfLines={1} style={style.label}>
-                {t(tab.name)}
-              </AppText>
-            </Touch>
-            {/* for everyone, whatever their rights */}
-            {isRaised && (
-              <Touch
-                aria-label={t('dashboard.dashboard')}
-                opacity={0.9}
-                style={style.round}
-                onPress={() => navigation.navigate<string>(tab.routeName)}
-              >
-                <AppIcon name={icon} size={ICON + 2} color={COLORS.black} />
-              </Touch>
-            )}
-          </View>
-        )
-      })}
+    <View style={[style.bar, { paddingBottom: insets.bottom }]}>
+      <View role="tablist" style={style.tabs}>
+        {tabs.map((tab) => (
+          <Touch key={tab.name} role="tab" aria-selected={isCurrent(tab)} style={style.cell} onPress={() => open(tab)}>
+            <View style={style.picture}>
+              {tab !== home &&
+                (tab === waiting ? (
+                  <ActivityIndicator color={COLORS.primary} />
+                ) : (
+                  <AppIcon name={iconOf(tab)} size={ICON} color={isCurrent(tab) ? COLORS.primary : COLORS.unfillTab} />
+                ))}
+            </View>
+            <AppText fontWeight="semiBold" color={COLORS.unfillTab} numberOfLines={1} style={style.label}>
+              {t(tab.name)}
+            </AppText>
+          </Touch>
+        ))}
+      </View>
+      {/* The round button is no tab: it opens the dashboard for everyone, whatever their rights. */}
+      <Touch
+        aria-label={t('dashboard.dashboard')}
+        opacity={0.9}
+        style={style.round}
+        onPress={() => navigation.navigate<string>(home.routeName)}
+      >
+        <AppIcon name={iconOf(home)} size={ICON + 2} color={COLORS.black} />
+      </Touch>
     </View>
   )
 }
@@ -87,8 +84,8 @@ const useTabStyle = makeStyle(({ colors, hp }) => {
   const height = Math.max(hp(75), 62)
   const round = Math.max(hp(60), 52)
   return {
-    bar: { flexDirection: 'row', backgroundColor: colors.white, boxShadow: '0 -2px 8px rgba(27, 31, 36, 0.12)' },
-    place: { flex: 1, height },
+    bar: { backgroundColor: colors.white, boxShadow: '0 -2px 8px rgba(27, 31, 36, 0.12)' },
+    tabs: { flexDirection: 'row', height },
     cell: { flex: 1, paddingTop: 4, gap: 4, alignItems: 'center', justifyContent: 'center' },
     picture: { height: ICON, justifyContent: 'center' },
     label: { fontSize: Math.max(hp(12.5), 11), lineHeight: 18 },
@@ -96,7 +93,7 @@ const useTabStyle = makeStyle(({ colors, hp }) => {
       ...SHADOW.shadow1,
       position: 'absolute',
       alignSelf: 'center',
-      bottom: height / 2 - 4,
+      top: height / 2 + 4 - round,
       width: round,
       height: round,
       borderRadius: round / 2,

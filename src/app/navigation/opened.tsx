@@ -5,11 +5,11 @@ import { View } from 'react-native'
 import type { RouteKey } from '@/base/routes'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useMarkRead } from '@/session/unread'
+import { Boundary } from '@/ui/Boundary'
 import { AppText } from '@/ui/controls/AppText'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
 import { Touch } from '@/ui/controls/Touch'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { Boundary } from '../Boundary'
 import { SCREENS } from './screens'
 
 /** In place of a screen, which may have been the one to draw the way back. */

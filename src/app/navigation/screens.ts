@@ -24,6 +24,7 @@ const noneForStaff = ({ isStudent }: Who) => (isStudent ? undefined : none)
 
 const ROWS = {
   // the way in
+  // The welcome screen is part of the first bundle, so a first start needn't wait for a second one.
   authIntro: { in: ['auth'], header: none, screen: async () => ({ default: IntroView }) },
   login: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/Login') },
   loginSendOtp: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/LoginSendOtp') },

@@ -5,7 +5,7 @@ import type { UserType } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { watchReachability } from '@/device/reachability'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
-import { getMyData } from '@/session/own'
+import { getMyData, loadMissingProfile } from '@/session/own'
 import { restorePerson, restoreSurroundings } from '@/session/restore'
 import { loadModules, loadRights } from '@/session/rights/load'
 import { useScope } from '@/session/scope'
@@ -35,13 +35,13 @@ async function fetchFirstScreen() {
 const ready = createStore(false)
 const asking = createStore(false)
 
-/** Puts back the last run's session; begun before anything is drawn, so that neither waits for the other. */
+/** Restores the last run's session. It is called before the first render, so that drawing and reading overlap. */
 export function startRestore() {
   const session = restoreSurroundings(store.dispatch).then(() => restorePerson(store.dispatch, asking.set))
   void Promise.all([session, fetchFirstScreen()]).finally(() => ready.set(true))
 }
 
-/** How far the restore is; `isAsking` while a student's profile is on its way. */
+/** Tells how far the restore has come. `isAsking` is true while a student's profile is being requested. */
 export function useRestore() {
   // who started without a network is let in, unless a sign-in has been begun meanwhile
   useNetworkReturn(() => {
@@ -67,7 +67,10 @@ export function useSessionData(birthdayNotification: boolean) {
   }
   const onChange = useEffectEvent(load)
   useEffect(() => onChange(), [user, branch_id, academic_year_id])
-  useNetworkReturn(() => store.getState().auth.areRightsKnown || load())
+  useNetworkReturn(() => {
+    void loadMissingProfile(store)
+    if (!store.getState().auth.areRightsKnown) load()
+  })
 
   useEffect(() => {
     if (birthdayNotification && store.getState().auth.isValidUser) void getMyData(store)

@@ -1,6 +1,8 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { RefreshControl } from 'react-native'
 import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/base/routes'
+import { switchSudentAction } from '@/base/sessionActions'
 import { loadRights } from '@/session/rights/load'
 import { setAcademicYear, setUserWiseAccess } from '@/session/slice'
 
@@ -9,17 +11,22 @@ const COUNTS = 'push-notification-title-wise-count'
 test.each([
   ['student', { student_id: '1001' }],
   ['faculty@demo.school', { user_id: '12' }],
-])('%s sees the own unread counts, and a tile leads to its screen', async (as, reader) => {
-  const counts = { data: [{ name: 'Homework', unReadNotifications: '12' }] }
-  const { school, navigation } = await renderScreen('home', { as, school: { [COUNTS]: counts } })
-  const tile = await screen.findByRole('button', { name: /Homework/ })
-  expect(await within(tile).findByText('9+')).toBeOnTheScreen()
-  const asked = school.requests.filter(({ path }) => path.includes(COUNTS)).map(({ query }) => query)
-  expect(asked).toEqual([{ branch_id: '1', isSilent: 'true', ...reader }])
+])(
+  '%s sees the own unread counts, whatever nameless rows they hold, and a tile leads to its screen',
+  async (as, reader) => {
+    const counts = {
+      data: [null, { name: null, unReadNotifications: 1 }, { name: 'Homework', unReadNotifications: '12' }],
+    }
+    const { school, navigation } = await renderScreen('home', { as, school: { [COUNTS]: counts } })
+    const tile = await screen.findByRole('button', { name: /Homework/ })
+    expect(await within(tile).findByText('9+')).toBeOnTheScreen()
+    const asked = school.requests.filter(({ path }) => path.includes(COUNTS)).map(({ query }) => query)
+    expect(asked).toEqual([{ branch_id: '1', isSilent: 'true', ...reader }])
 
-  fireEvent.press(tile)
-  expect(navigation.getCurrentRoute()).toMatchObject({ name: ROUTES.resourceListing, params: { type: 'homework' } })
-})
+    fireEvent.press(tile)
+    expect(navigation.getCurrentRoute()).toMatchObject({ name: ROUTES.resourceListing, params: { type: 'homework' } })
+  },
+)
 
 test('staff wait for their rights, which a pull asks for again', async () => {
   const { store } = await renderScreen('home', { as: 'faculty@demo.school' })
@@ -40,4 +47,15 @@ test('rights that fail to come are offered again, not waited for', async () => {
   expect(screen.queryByLabelText('Loading')).toBeNull()
   fireEvent.press(screen.getByText('Try Again'))
   expect(await screen.findByText('Homework')).toBeOnTheScreen()
+})
+
+test("a pull asks for a child's profile while it is missing, and only then", async () => {
+  const { store, school } = await renderScreen('home', { as: 'family' })
+  const pull = () => act(async () => fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh'))
+  act(() => void store.dispatch(switchSudentAction(store.getState().auth.studentArray[1]!)))
+  await pull()
+  await waitFor(() => expect(store.getState().auth.user?.unique_id).toBe('S1013'))
+  await pull()
+  expect(await screen.findByRole('button', { name: /^Fees/ })).toBeOnTheScreen()
+  expect(school.requests.filter(({ path }) => path.includes('profileDetails'))).toHaveLength(1)
 })

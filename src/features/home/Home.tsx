@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { getFullName } from '@/base/format'
 import { MENU_CATEGORIES, TEACHER_MENU_CATEGORIES } from '@/base/menus'
 import { COLORS, makeStyle } from '@/base/theme'
-import { usePermissionAccess, useRightsState } from '@/session/rights/load'
+import { useRightsState } from '@/session/rights/load'
 import { useAppSelector, type RootState } from '@/session/store'
 import { useNotificationCounts } from '@/session/unread'
 import { useAuthState } from '@/session/useAuthState'
@@ -12,7 +12,7 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
 import { GreetingHeader } from './GreetingHeader'
-import { HomePage } from './HomePage'
+import { HomePage, useRefresh } from './HomePage'
 import { searchMenu } from './menu'
 import { MenuCategory, TeacherMenuCategory, useMenuCategoryStyle } from './MenuCard'
 
@@ -24,7 +24,7 @@ export default function Home() {
   const { user, isStudent, branchId } = useAuthState()
   const hasLists = useAppSelector(selectHasLists)
   const rights = useRightsState()
-  const { getPermissionAccess } = usePermissionAccess()
+  const { refresh } = useRefresh()
   const style = useHomeStyle()
   const { card } = useMenuCategoryStyle()
   const { t } = useTranslation()
@@ -53,7 +53,7 @@ export default function Home() {
   return (
     <HomePage
       top={(button) => <GreetingHeader name={name} band={band} refreshButton={button} />}
-      onPull={getPermissionAccess}
+      onPull={refresh}
       overScrollMode="never"
       contentContainerStyle={style.body}
     >

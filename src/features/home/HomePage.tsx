@@ -1,22 +1,34 @@
-import { useCallback, useState, type ComponentProps } from 'react'
+import { useCallback, useState, type ComponentProps, type ReactNode } from 'react'
 import { makeStyle } from '@/base/theme'
+import { loadMissingProfile } from '@/session/own'
 import { usePermissionAccess, useRightsState } from '@/session/rights/load'
+import { useAppStore } from '@/session/store'
+import { Boundary } from '@/ui/Boundary'
 import { PullPage } from '@/ui/lists/PullPage'
 import { TryAgain } from '@/ui/lists/TryAgain'
 
 /** `refreshCount` grows each time a dashboard wants its sections loaded anew. */
 export type SectionProps = { refreshCount: number }
 
-/** `refresh` has the rights and every section asked for again. */
+/** `refresh` asks again for the rights, for every section, and for a student's profile if it never came. */
 export function useRefresh() {
+  const store = useAppStore()
   const { getPermissionAccess } = usePermissionAccess()
   const [refreshCount, setRefreshCount] = useState(1)
   const refresh = useCallback(() => {
+    void loadMissingProfile(store)
     getPermissionAccess()
     setRefreshCount((count) => count + 1)
-  }, [getPermissionAccess])
+  }, [store, getPermissionAccess])
   return { refreshCount, refresh }
 }
+
+/** A section that can't draw its reply offers to try again, and leaves the rest of the dashboard alone. */
+export const SectionBoundary = ({ refreshCount, children }: SectionProps & { children: ReactNode }) => (
+  <Boundary retryOn={refreshCount} instead={(again) => <TryAgain onPress={again} />}>
+    {children}
+  </Boundary>
+)
 
 /** The frame of the menu and of both dashboards. What they show depends on the rights: it tells when those fail to come. */
 export function HomePage({ contentContainerStyle, children, ...page }: ComponentProps<typeof PullPage>) {

@@ -18,8 +18,8 @@ export default function AddStudent() {
 
   async function onAdd(credentials: Credentials) {
     const { students, error } = await addStudent(credentials)
-    if (!students) return tellRefusal(error, SIGN_IN_REFUSALS, 'something_went_wrong')
-    if (students.length < 2) return
+    if (error) return tellRefusal(error, SIGN_IN_REFUSALS, 'something_went_wrong')
+    if (!students || students.length < 2) return
     // without a session the welcome screen lies below, not the list
     if (isValidUser) navigation.goBack()
     else navigation.dispatch(StackActions.replace(ROUTES.switchUser))

@@ -1,4 +1,4 @@
-import type { ApiError } from '@/api/errors'
+import { textOf, type ApiError } from '@/api/errors'
 import { i18n } from '@/base/texts/i18n'
 import { showToaster } from '@/base/toaster'
 
@@ -12,3 +12,7 @@ export function tellRefusal(error: unknown, refusals: Refusals, otherwise?: stri
   const words = refusals[(error as ApiError | undefined)?.status ?? 0] ?? otherwise
   if (words) showToaster(i18n.t(words), 'E')
 }
+
+/** The request road toasts only failures, and the school may refuse a sign-in under status 200. */
+export const tellQuietRefusal = (reply?: { message?: string }) =>
+  showToaster(textOf(reply?.message) || i18n.t('something_went_wrong'), 'E')

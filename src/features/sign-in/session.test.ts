@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { callDemoSchool } from '@/app/testing'
 import { logoutAction } from '@/base/sessionActions'
 import * as settings from '@/base/settings'
+import { toasts } from '@/base/toaster'
 import { pausePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import { restorePerson, restoreSurroundings } from '@/session/restore'
@@ -91,6 +92,24 @@ describe('signing in', () => {
     await signInStaff({ slug, email: 'admin@demo.school', password: 'wrong' })
     expect(!!calls('userlogin')[0]!.headers.authorization).toBe(isSent)
     expect(accountsOf(auth())).toHaveLength(Number(isSent))
+  })
+
+  test.each([
+    ['staff', 'userlogin', () => signInStaff({ slug: 'demo', email: 'admin@demo.school', password })],
+    ['student', 'student/signin', () => student('student')],
+  ])('a %s sign-in that is refused under status 200 says why', async (_kind, path, signIn) => {
+    toasts.set(undefined)
+    school.next({ path, body: { status: false, message: 'Your account is locked' } })
+    await signIn()
+    expect(toasts.get()).toMatchObject({ message: 'Your account is locked', type: 'E' })
+  })
+
+  test('a failed staff sign-in leaves the teacher her way back from her child', async () => {
+    await teacher()
+    await switchTo(account(LINKED))
+    await startOffline()
+    await signInStaff({ slug: 'demo', email: 'faculty@demo.school', password: 'wrong' })
+    expect(await switchTo(account(TEACHER))).toBe(true)
   })
 
   test('an account whose profile never came can still be chosen', async () => {

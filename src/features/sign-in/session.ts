@@ -19,6 +19,7 @@ import {
 import { store } from '@/session/store'
 import { refreshUnread } from '@/session/unread'
 import { accountOf, accountsOf, isLinked, keyOf, type Account } from './accounts'
+import { tellQuietRefusal } from './refusals'
 
 const { dispatch, getState } = store
 const { newStudentLogin, teacherLogin, getUser, onesignalTokenRegister, onesignalTokenDeregister } = signInApi.endpoints
@@ -136,6 +137,7 @@ function leaveFamily(arrived: Account[]) {
 async function openAccounts({ username, password }: Credentials) {
   const { data, error } = await dispatch(newStudentLogin.initiate({ username, password }, untracked))
   const students: StudentUser[] | undefined = data?.status === 'success' ? (data.student ?? []) : undefined
+  if (!students && !error) tellQuietRefusal(data)
   leaveFamily(students?.map(accountOf) ?? [])
   return { students, error: error as ApiError | undefined }
 }
@@ -152,8 +154,11 @@ export async function signInStudent({ slug, ...credentials }: Credentials & { sl
 
 export async function signInStaff({ slug, email, password }: { slug: string; email: string; password: string }) {
   await chooseSchool(slugFor(email, 'TEST_ACCOUNT_EMAIL', slug))
-  const { data } = await dispatch(teacherLogin.initiate({ email, password }, untracked))
-  void storeData(ASYNC_STORE_VAR.tempTeacherToken, data?.authorisation?.token)
+  const { data, error } = await dispatch(teacherLogin.initiate({ email, password }, untracked))
+  const token = data?.authorisation?.token
+  // A failed sign-in must leave the token that a teacher needs to switch back from her child.
+  if (token) void storeData(ASYNC_STORE_VAR.tempTeacherToken, token)
+  else if (!error) tellQuietRefusal(data)
   if (data?.user?.id) await registerPush(accountOf(data.user))
 }
 

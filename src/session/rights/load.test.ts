@@ -23,3 +23,11 @@ test('rights of a year that has been left are dropped', async () => {
   await loading
   expect(store.getState().auth).toMatchObject({ permissionList: [], userPermissionList: [], instituteModules: [] })
 })
+
+test('null rows of a rights list are dropped', async () => {
+  const { school, store } = await adminSession()
+  const exam = { id: 1, name: 'Exam', key: 'student_exam' }
+  school.next({ path: 'modules/role-access-list', body: { data: [null, { modules: [null, exam] }] } })
+  await loadRights(store)
+  expect(store.getState().auth).toMatchObject({ permissionList: [exam], areRightsKnown: true })
+})

@@ -37,7 +37,8 @@ export async function loadRights(store: AppStore) {
   ) {
     const groups = (await answer).data?.data
     if (!Array.isArray(groups) || selectScope(getState()) !== scope) return false
-    dispatch(set(groups.flatMap(({ modules }) => modules ?? [])))
+    // A group, or an entry in one, may be null.
+    dispatch(set(groups.flatMap((group) => group?.modules ?? []).filter(Boolean)))
     return true
   }
 

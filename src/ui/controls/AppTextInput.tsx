@@ -108,6 +108,7 @@ export function AppTextInput({
               icon={isHidden ? 'showEye' : 'hideEye'}
               label={t('password')}
               aria-pressed={!isHidden}
+              accessibilityState={{ selected: !isHidden }}
               size={20}
               color={iconColor}
               style={look.button}

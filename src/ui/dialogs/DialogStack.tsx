@@ -82,7 +82,8 @@ const Dialog = memo(function Dialog({ dialog, row, isTop }: { dialog: OpenDialog
           content
         ) : (
           <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-            <Layer isTop={isTop} aria-modal={isTop} tabIndex={-1} style={[styles[place], NO_OUTLINE]}>
+            {/* The content brings its own dialog role, so the layer is modal only to a phone's screen reader. */}
+            <Layer isTop={isTop} accessibilityViewIsModal={isTop} tabIndex={-1} style={[styles[place], NO_OUTLINE]}>
               {content}
             </Layer>
           </KeyboardAvoidingView>

@@ -7,9 +7,11 @@ import { useAccess } from '@/session/rights/useAccess'
 import { useScope } from '@/session/scope'
 import { useNotificationCounts } from '@/session/unread'
 import { useAuthState } from '@/session/useAuthState'
+import { Boundary } from '@/ui/Boundary'
+import { TryAgain } from '@/ui/lists/TryAgain'
 import { GreetingHeader } from '../GreetingHeader'
-import { HomePage, useRefresh, type SectionProps } from '../HomePage'
-import { OneByOne } from '../useOneByOne'
+import { HomePage, SectionBoundary, useRefresh, type SectionProps } from '../HomePage'
+import { OneByOne } from '../OneByOne'
 import { useSectionLoad } from '../useSectionLoad'
 import { AttendanceReportSection } from './AttendanceReportSection'
 import { AttendanceSection } from './AttendanceSection'
@@ -73,8 +75,17 @@ export default function Dashboard() {
       onPull={refresh}
       contentContainerStyle={style.body}
     >
-      <DashboardCounter dashboardStatistic={statistic} />
-      <OneByOne of={sections} draw={({ id, Section }) => <Section key={id} refreshCount={refreshCount} />} />
+      <Boundary retryOn={statistic.data} instead={() => <TryAgain onPress={reload} />}>
+        <DashboardCounter dashboardStatistic={statistic} />
+      </Boundary>
+      <OneByOne
+        of={sections}
+        draw={({ id, Section }) => (
+          <SectionBoundary key={id} refreshCount={refreshCount}>
+            <Section refreshCount={refreshCount} />
+          </SectionBoundary>
+        )}
+      />
     </HomePage>
   )
 }

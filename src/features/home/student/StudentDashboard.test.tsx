@@ -4,7 +4,7 @@ import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/base/routes'
 import { setRoleWiseAccess } from '@/session/slice'
 
-jest.mock('../useOneByOne', () => ({ OneByOne: ({ of, draw }: any) => of.map(draw) }))
+jest.mock('../OneByOne', () => ({ OneByOne: ({ of, draw }: any) => of.map(draw) }))
 
 async function open(answers: Record<string, number | object> = {}) {
   const scene = await renderScreen('studentDashboard', { as: 'student', school: answers })
@@ -154,4 +154,18 @@ test.each([
   fireEvent.press(await screen.findByLabelText(label))
   const route = navigation.getCurrentRoute()
   expect([route?.name, route?.params]).toEqual([name, params])
+})
+
+test('a section that cannot draw its reply leaves the others, and comes back with a refresh', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  const { school } = await open()
+  const data = [{ id: 1, title: 12, attachment_type: 'homework', description: '.' }]
+  await screen.findByText('Read pages 12 to 18')
+  school.next({ path: 'get-student-notes', body: { data } })
+  fireEvent.press(screen.getByRole('tab', { name: 'Homework' }))
+  expect(await within(screen.getByTestId('resources')).findByText('Try Again')).toBeOnTheScreen()
+  for (const text of ['Aarav Patel', "Parents' meeting"]) expect(screen.getByText(text)).toBeOnTheScreen()
+
+  fireEvent(screen.UNSAFE_getByProps({ refreshing: false }), 'refresh')
+  expect(await screen.findByText('Read pages 12 to 18')).toBeOnTheScreen()
 })

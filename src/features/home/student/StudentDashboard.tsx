@@ -9,9 +9,9 @@ import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { GreetingHeader } from '../GreetingHeader'
-import { HomePage, useRefresh } from '../HomePage'
+import { HomePage, SectionBoundary, useRefresh } from '../HomePage'
 import { joined } from '../lines'
-import { OneByOne } from '../useOneByOne'
+import { OneByOne } from '../OneByOne'
 import { useSectionLoad } from '../useSectionLoad'
 import { AttenReportSection } from './AttenReportSection'
 import { FeesSection } from './FeesSection'
@@ -78,7 +78,9 @@ export default function StudentDashboard() {
           return (
             <View key={id} testID={id} collapsable={false}>
               <View style={style.content}>
-                <Section refreshCount={refreshCount} hasStudAccess={hasStudAccess} />
+                <SectionBoundary refreshCount={refreshCount}>
+                  <Section refreshCount={refreshCount} hasStudAccess={hasStudAccess} />
+                </SectionBoundary>
               </View>
             </View>
           )

@@ -1,0 +1,14 @@
+import { render, screen, waitFor } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { OneByOne } from './OneByOne'
+
+const page = (...sections: string[]) => <OneByOne of={sections} draw={(name) => <Text key={name}>{name}</Text>} />
+const drawn = () => screen.queryAllByText(/./).flatMap(({ children }) => children)
+
+test('a section that is let in late takes no built one away', async () => {
+  render(page('notice', 'exams'))
+  await waitFor(() => expect(drawn()).toEqual(['notice', 'exams']))
+  screen.rerender(page('banner', 'notice', 'exams'))
+  expect(drawn()).toEqual(['notice', 'exams'])
+  await waitFor(() => expect(drawn()).toEqual(['banner', 'notice', 'exams']))
+})

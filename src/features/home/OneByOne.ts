@@ -1,0 +1,19 @@
+import { startTransition, useEffect, useState, type ReactNode } from 'react'
+
+type Props<Section> = { of: Section[]; draw: (section: Section) => ReactNode }
+
+/**
+ * Draws one more section with each frame, so the top of the page fills and takes touches while the rest is built.
+ * It is a component rather than a hook, because each new section would otherwise redraw the page around it.
+ */
+export function OneByOne<Section>({ of: sections, draw }: Props<Section>) {
+  // A count wouldn't do: a section that is allowed late, above the others, would push a built one out.
+  const [built, setBuilt] = useState<Section[]>([])
+  const next = sections.find((section) => !built.includes(section))
+  useEffect(() => {
+    if (next === undefined) return
+    const frame = requestAnimationFrame(() => startTransition(() => setBuilt((former) => [...former, next])))
+    return () => cancelAnimationFrame(frame)
+  }, [next])
+  return sections.filter((section) => built.includes(section)).map(draw)
+}
