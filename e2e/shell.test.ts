@@ -173,7 +173,7 @@ test('a profile that failed after a switch comes with the network', async ({ pag
   await expect(page.getByRole('alertdialog')).toBeVisible()
   await context.setOffline(false)
   await tab(page, 'Menu').click()
-  await expect(page.getByRole('button', { name: /^Fees/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: /Student's Fees/ })).toBeVisible()
 })
 
 test("a former child's late 401 signs nobody out, and is not told", async ({ page, openAs }) => {

@@ -1,2 +1,6 @@
-// the store tells its last changes on the next frame
-afterAll(() => new Promise((resolve) => setTimeout(resolve, 50)))
+afterAll(() => {
+  // Fake timers that advance by themselves run on a real interval, which would keep the worker from exiting.
+  jest.useRealTimers()
+  // The store tells its last changes on the next frame.
+  return new Promise((resolve) => setTimeout(resolve, 50))
+})

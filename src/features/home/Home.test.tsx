@@ -56,6 +56,6 @@ test("a pull asks for a child's profile while it is missing, and only then", asy
   await pull()
   await waitFor(() => expect(store.getState().auth.user?.unique_id).toBe('S1013'))
   await pull()
-  expect(await screen.findByRole('button', { name: /^Fees/ })).toBeOnTheScreen()
+  expect(await screen.findByRole('button', { name: /Student's Fees/ })).toBeOnTheScreen()
   expect(school.requests.filter(({ path }) => path.includes('profileDetails'))).toHaveLength(1)
 })
