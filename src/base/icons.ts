@@ -35,6 +35,7 @@ import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
 import { faChevronDown } from '@fortawesome/free-solid-svg-icons/faChevronDown'
 import { faChevronLeft } from '@fortawesome/free-solid-svg-icons/faChevronLeft'
 import { faChevronRight } from '@fortawesome/free-solid-svg-icons/faChevronRight'
+import { faChevronUp } from '@fortawesome/free-solid-svg-icons/faChevronUp'
 import { faCircleCheck } from '@fortawesome/free-solid-svg-icons/faCircleCheck'
 import { faCircleChevronLeft } from '@fortawesome/free-solid-svg-icons/faCircleChevronLeft'
 import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
@@ -140,6 +141,7 @@ export const ICONS = {
   chevronLeftSolidIcon: faChevronLeft,
   chevronRight: faChevronRight,
   chevronRightSolidIcon: faChevronRight,
+  chevronUpSolidIcon: faChevronUp,
   circleCheckSolidIcon: faCircleCheck,
   circleChevronLeftIcon: faCircleChevronLeft,
   circleDotRegularIcon: faCircleDotRegular,

@@ -1,9 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { AppText } from '@/ui/controls/AppText'
-import { FilterButton } from '@/ui/filters/FilterButton'
 import {
   CreateMultiExamFilter,
   ExamListFilters,
@@ -31,7 +29,6 @@ const ROW = { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6, alignItems: 
 
 /** What stands around a list: the header with its search, the filters, the pager. */
 export function Chips() {
-  const { t } = useTranslation()
   const navigation = useNavigation()
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
   const [text, setText] = useState('')
@@ -41,12 +38,10 @@ export function Chips() {
   return (
     <>
       <CustomHeaderSearch
-        navigation={navigation}
-        screenName={t('student_rank_list')}
+        screenName="student_rank_list"
         value={text}
         onChangeText={setText}
-        onClearAll={() => setText('')}
-        renderAdd={() => <FilterButton filters={filters.values} onPress={filters.reset} />}
+        buttons={[{ icon: 'filter', label: 'reset', onPress: filters.reset }]}
       />
       <FilterPanel filters={filters} />
       <FormPage>

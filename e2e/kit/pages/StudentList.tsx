@@ -1,17 +1,13 @@
-import { useState } from 'react'
 import { View } from 'react-native'
-import { useManageStudentsListMutation } from '@/api/endpoints/students'
+import { useManageStudentsListMutation, type StudentListRow } from '@/api/endpoints/students'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
-import { AppTextInput } from '@/ui/controls/AppTextInput'
-import { PagedList } from '@/ui/lists/PagedList'
+import { ListScreen } from '@/ui/lists/ListScreen'
 import { usePagedList } from '@/ui/lists/usePagedList'
-
-type Student = { id: number; full_name: string; unique_id: string }
 
 const size = Number(new URLSearchParams(location.search).get('size') ?? 10)
 
-function Card({ row }: { row: Student }) {
+function Card({ row }: { row: StudentListRow }) {
   const style = useCardStyle()
   return (
     <View style={style.card}>
@@ -23,16 +19,9 @@ function Card({ row }: { row: Student }) {
 
 /** A growing list of the demo school's students; `?size=` rows come with each page. */
 export function StudentList() {
-  const [value, setValue] = useState('')
-  const body = { search: { value, regex: false }, custom_search: {}, isSilent: true }
-  const call = useManageStudentsListMutation()
-  const list = usePagedList<Student, any, any>({ call, body, read: 'nested', size, wait: 500 })
-  return (
-    <>
-      <AppTextInput type="search" showIcon label={null} placeholder="Search" value={value} onChangeText={setValue} />
-      <PagedList list={list} card={Card} empty="Student" />
-    </>
-  )
+  const body = { custom_search: {}, isSilent: true }
+  const list = usePagedList({ call: useManageStudentsListMutation(), body, read: 'nested', size, search: { wait: 500 } })
+  return <ListScreen title="students" list={list} card={Card} empty="students" toTopAfter={200} />
 }
 
 const useCardStyle = makeStyle(({ colors }) => ({

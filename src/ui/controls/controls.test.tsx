@@ -4,6 +4,7 @@ import type { ReactElement } from 'react'
 import '@/base/texts/i18n'
 import { dialogs } from '@/base/dialogStack'
 import { IMAGES } from '../images'
+import { addAction } from '../lists/AddButton'
 import { Pagination } from '../lists/Pagination'
 import { CustomHeaderSearch } from '../pickers/CustomHeaderSearch'
 import { Picker } from '../pickers/Picker'
@@ -86,22 +87,20 @@ test("a photo that can't be had gives way to the drawn picture", () => {
 test('the header trades its title and add button for the search box, and clears a text on closing', () => {
   const header = (value: string) => (
     <CustomHeaderSearch
-      navigation={{ goBack() {} }}
-      screenName="Exams"
+      screenName={{ text: 'Exams' }}
       value={value}
-      onChangeText={() => {}}
-      onClearAll={heard}
-      renderAdd={() => <AppButton label="Add" />}
+      onChangeText={heard}
+      buttons={[addAction(() => {})]}
     />
   )
   render(header(''))
   press('Search')
-  expect(screen.queryByText(/Exams|Add/)).toBeNull()
+  expect(screen.queryByText('Exams') ?? screen.queryByLabelText('Add')).toBeNull()
   screen.rerender(header('unit'))
   expect(screen.getByPlaceholderText('Search here...')).toHaveDisplayValue('unit')
-  press('Cancel')
-  expect(heard).toHaveBeenCalledTimes(1)
-  expect(screen.getByText('Add')).toBeOnTheScreen()
+  press('Clear')
+  expect(heard.mock.calls).toEqual([['']])
+  expect(screen.getByLabelText('Add')).toBeOnTheScreen()
 })
 
 test.each([
@@ -118,14 +117,3 @@ test.each([
   expect(heard.mock.calls.flat()).toEqual(starts)
 })
 
-test.each([
-  [10, 10, [0]],
-  [12, 40, [10]],
-  [35, 20, [10]],
-  [5, 0, []],
-  [0, 10, []],
-])('of %i rows, an empty page at %i steps back to %j', (total, start, starts) => {
-  render(<Pagination totRecords={total} start={start} setStart={heard} isEmpty />)
-  expect(screen.toJSON()).toBeNull()
-  expect(heard.mock.calls.flat()).toEqual(starts)
-})

@@ -1,14 +1,19 @@
 import { NavigationContext } from '@react-navigation/native'
-import { FlashList } from '@shopify/flash-list'
-import { Activity, useCallback, useContext, useSyncExternalStore, type ComponentType, type ReactElement } from 'react'
-import { useTranslation } from 'react-i18next'
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { Activity, memo, useCallback, useContext, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore, type ComponentType, type ReactElement, type Ref } from 'react'
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
-import { COLORS, makeStyle } from '@/base/theme'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { EmptyView } from '../controls/EmptyView'
+import { IconButton } from '../controls/Touch'
+import type { Maybe } from '../present'
+import { useBottomInset } from '../useBottomInset'
+import type { List } from './list'
+import { Pagination } from './Pagination'
 import { RefreshButton } from './RefreshButton'
 import { TryAgain } from './TryAgain'
-import type { Paged } from './usePagedList'
+import { useHandlers } from './useHandlers'
 
 /** Whether the screen around is the one in front; always so outside of any, as in a sheet. */
 function useInFront() {
@@ -23,72 +28,132 @@ function useInFront() {
   return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true)
 }
 
-type Props<Row, On> = {
-  list: Paged<Row>
-  card: ComponentType<{ row: Row; index: number } & On>
-  /** the card's handlers: a stable object */
+export type CardProps<Row, On = object> = { row: Row; index: number } & On
+
+export type PagedListProps<Row, On> = {
+  list: List<Row>
+  card: ComponentType<CardProps<NoInfer<Row>, NoInfer<On>>>
+  /**
+   * The card's further props, which need no memo. A card draws again when a value here changes, but not for a function:
+   * hand it the ticked ids, not an `isTicked`.
+   */
   on?: On
-  /** what the list holds, translated: "Sorry, we couldn't find any …" */
-  empty?: string
-  header?: ReactElement
+  /** What the list holds, to end "Sorry, we couldn't find any …". */
+  empty: Words
+  /** Stands above the first row, and scrolls with the rows. */
+  top?: Maybe<ReactElement>
+  /** Whether a growing list ends with "No More Records". */
+  showsEnd?: boolean
+  /** A button that leads back to the top shows once the list is scrolled this far. */
+  toTopAfter?: number
+  onScroll?: (offset: number) => void
+  /** Called at a pull, beside the reload. */
+  onPull?: () => void
   contentStyle?: ViewStyle
+  ref?: Ref<{ scrollToTop(): void }>
 }
 
-const NOTHING = {}
-const idOf = (row: any, index: number) => String(row.id ?? index)
+const StillCard = memo(function StillCard({ card: Card, ...props }: { card: ComponentType<object> }) {
+  return <Card {...props} />
+})
 
-export function PagedList<Row, On extends object = object>({
-  list,
-  card: Card,
-  on = NOTHING as On,
-  ...look
-}: Props<Row, On>) {
-  const { empty, header, contentStyle } = look
+// FlashList would hold the former first row in place, and so hide a new row above it.
+const FROM_THE_TOP = { disabled: true }
+
+/** The rows of a list of any kind, with its spinner, empty view, "Try Again" and pager. */
+export function PagedList<Row, On extends object = object>({ ref, ...props }: PagedListProps<Row, On>) {
+  const { list, card, empty, top, showsEnd = true, toTopAfter, onScroll, onPull, contentStyle } = props
+  const { rows, status, refreshing, ended, more, pager, resultOf } = list
   const style = usePagedListStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const inFront = useInFront()
-  const { rows, status, refreshing, ended, more, reload } = list
-  const drawCard = useCallback(
-    ({ item, index }: { item: Row; index: number }) => <Card row={item} index={index} {...on} />,
-    [Card, on],
+  const inset = useBottomInset()
+  const on = useHandlers(props.on ?? {})
+
+  const scroller = useRef<FlashListRef<Row>>(null)
+  const [isFarDown, setFarDown] = useState(false)
+  const scrollToTop = () => scroller.current?.scrollToOffset({ offset: 0, animated: true })
+  useImperativeHandle(ref, () => ({ scrollToTop }))
+  useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [resultOf])
+
+  function pull() {
+    list.reload()
+    onPull?.()
+  }
+
+  function scrolled(offset: number) {
+    setFarDown(offset > (toTopAfter ?? Infinity))
+    onScroll?.(offset)
+  }
+
+  const drawRow = ({ item: row, index }: { item: Row; index: number }) => (
+    <StillCard card={card as ComponentType<object>} {...{ ...on, row, index }} />
   )
+
   const foot =
     status === 'failed' ? (
       <TryAgain onPress={more} />
     ) : status === 'loading' && !refreshing ? (
-      <ActivityIndicator color={COLORS.primary} style={style.spinner} aria-label="Loading" />
-    ) : ended && rows.length ? (
+      <ActivityIndicator color={COLORS.primary} style={style.spinner} aria-label={say('loading')} />
+    ) : showsEnd && ended && rows.length ? (
       <AppText color={COLORS.text} style={style.end}>
-        {t('no_more_records')}
+        {say('no_more_records')}
       </AppText>
     ) : null
 
   return (
     <View style={style.fill}>
-      <RefreshButton onPress={reload} isBusy={refreshing} />
-      {/* a covered page has no height in a browser: the list would draw every row */}
-      <Activity mode={inFront || Platform.OS !== 'web' ? 'visible' : 'hidden'}>
-        <FlashList
-          data={rows}
-          keyExtractor={idOf}
-          renderItem={drawCard}
-          onEndReached={status === 'failed' || !rows.length ? undefined : more}
-          onEndReachedThreshold={0.4}
-          onRefresh={reload}
-          refreshing={refreshing}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={contentStyle}
-          ListHeaderComponent={header}
-          ListEmptyComponent={status === 'ready' ? <EmptyView actionName={empty} /> : null}
-          ListFooterComponent={foot}
-        />
-      </Activity>
+      <RefreshButton onPress={pull} isBusy={refreshing} />
+      <View style={style.fill}>
+        {/* A covered page has no height in a browser, where the list would then draw every row. */}
+        <Activity mode={inFront || Platform.OS !== 'web' ? 'visible' : 'hidden'}>
+          <FlashList
+            ref={scroller}
+            data={rows}
+            keyExtractor={(row, index) => String(list.idOf(row) ?? `at ${index}`)}
+            renderItem={drawRow}
+            onEndReached={status === 'failed' || !rows.length ? undefined : more}
+            onEndReachedThreshold={0.5}
+            onRefresh={pull}
+            refreshing={refreshing}
+            onScroll={({ nativeEvent }) => scrolled(nativeEvent.contentOffset.y)}
+            maintainVisibleContentPosition={FROM_THE_TOP}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={contentStyle}
+            ListHeaderComponent={top || null}
+            ListEmptyComponent={status === 'ready' ? <EmptyView actionName={say(empty)} /> : null}
+            ListFooterComponent={<View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>{foot}</View>}
+          />
+        </Activity>
+        {isFarDown && (
+          <IconButton
+            icon="chevronUpSolidIcon"
+            label={say('scroll_to_top')}
+            color={COLORS.white}
+            style={[style.toTop, { marginBottom: pager ? 0 : inset }]}
+            onPress={scrollToTop}
+          />
+        )}
+      </View>
+      {pager && <Pagination {...pager} />}
     </View>
   )
 }
 
-const usePagedListStyle = makeStyle(() => ({
+const usePagedListStyle = makeStyle(({ colors }) => ({
   fill: { flex: 1 },
   spinner: { padding: 24 },
   end: { padding: 24, textAlign: 'center' },
+  toTop: {
+    position: 'absolute',
+    right: 16,
+    bottom: 40,
+    width: 45,
+    height: 45,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 23,
+    backgroundColor: colors.primary,
+    ...SHADOW.shadow2,
+  },
 }))

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { RefreshControl, ScrollView, View, type ScrollViewProps } from 'react-native'
 import { COLORS } from '@/base/theme'
+import { useBottomInset } from '../useBottomInset'
 import { RefreshButton } from './RefreshButton'
 
 const SHOWS_FOR = 1500
@@ -12,7 +13,8 @@ type Props = ScrollViewProps & {
 }
 
 /** A scrolling page that a pull reloads; its parts tell for themselves when they are done. */
-export function PullPage({ onPull, top = (button) => button, ...page }: Props) {
+export function PullPage({ onPull, top = (button) => button, children, ...page }: Props) {
+  const inset = useBottomInset()
   const [isPulled, setPulled] = useState(false)
   useEffect(() => {
     if (!isPulled) return
@@ -34,7 +36,10 @@ export function PullPage({ onPull, top = (button) => button, ...page }: Props) {
         nestedScrollEnabled
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[COLORS.primary]} />}
         {...page}
-      />
+      >
+{children}
+{inset > 0 && <View style={{ height: inset }} />}
+</ScrollView>
     </View>
   )
 }

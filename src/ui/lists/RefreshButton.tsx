@@ -1,4 +1,5 @@
 import { ActivityIndicator, Platform } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { Touch } from '../controls/Touch'
@@ -6,9 +7,10 @@ import { Touch } from '../controls/Touch'
 /** A browser knows no pull to refresh: there this button stands above the rows, where a pull would show. */
 export function RefreshButton({ onPress, isBusy }: { onPress: () => void; isBusy?: boolean }) {
   const style = useRefreshButtonStyle()
+  const say = useSay()
   if (Platform.OS !== 'web') return null
   return (
-    <Touch aria-label="Refresh" aria-busy={isBusy} style={style.button} onPress={() => onPress()}>
+    <Touch aria-label={say('refresh')} aria-busy={isBusy} style={style.button} onPress={() => onPress()}>
       {isBusy ? (
         <ActivityIndicator size={16} color={COLORS.primary} />
       ) : (

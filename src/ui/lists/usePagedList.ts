@@ -1,153 +1,104 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import type { Call } from '@/api/call'
-import type { DataTablesReply } from '@/api/paged'
-import type { ServerReply } from '@/api/replies'
+import { abandon, hasFailed, isRefusal, type Request } from '@/api/call'
+import type { Id } from '@/base/people'
+import { byId, patched, type Change, type List } from './list'
+import { PAGE_SIZE, readPage, requestFor, type PagingRules, type RowOf } from './paging'
+import { useSearch } from './useSearch'
 
-type Id = number | string
-type Page<Row> = { rows: Row[]; total?: number }
-type Place = { start: number; length: number }
+/** `next` is the offset of the page to ask for next; there is none at the end, nor before the first page has come. */
+type Progress = { next?: number; request?: Request; retry?: () => void; sent: Set<string | undefined> }
 
-const readTop = <Row>(reply: DataTablesReply<Row> | undefined): Page<Row> => ({
-  rows: Array.isArray(reply?.data) ? reply.data : [],
-  total: reply?.recordsFiltered ?? reply?.recordsTotal,
-})
-
-/** Under a good status too; it must not pass for the end of the list. */
-const isRefusal = (reply?: ServerReply) => !reply?.data && (reply?.status === false || Number(reply?.code) === 403)
-
-const READERS = {
-  top: readTop,
-  nested: (reply: any) => readTop<any>(reply?.data?.original),
-}
-
-export type PagedListRules<Row, Arg, Reply> = {
-  call: Call<Arg, Reply>
-  /** what is asked for, but for the place; nothing is asked while it is undefined */
-  body: object | undefined
-  /** where the reply holds its rows */
-  read?: keyof typeof READERS | ((reply: Reply) => Page<Row>)
-  /** how a page is asked for, where it isn't by `start` and `length` */
-  page?: (place: Place) => object
-  size?: number
-  /** rows that the list doesn't show, though the school counts them */
-  keep?: (row: Row) => boolean
-  idOf?: (row: Row) => Id | undefined
-  /** when it changes the first page is asked for again; the rows stay until it has come */
-  reloadOn?: unknown
-  /** the same, and the rows go at once */
-  clearOn?: number
-  /** the pause in typing, in ms, after which a changed `body.search` is asked for */
-  wait?: number
-}
-
-export type Paged<Row> = {
-  rows: Row[]
-  status: 'loading' | 'ready' | 'failed'
-  refreshing: boolean
-  /** the school has no further rows */
-  ended: boolean
-  /** the newest good answer to what is asked now, for what stands beside its rows */
-  reply?: unknown
-  /** the next page, or the one that failed */
-  more(): void
-  reload(): void
-}
-
-type Progress = { start: number; ended: boolean; flight?: { abort(): void }; retry?: () => void }
-
-type State<Row> = {
+/** `key` and `text` are the body and the search that the rows are the result of. */
+type State<Row, Reply> = Pick<List<Row, Reply>, 'rows' | 'status' | 'reply' | 'refreshing' | 'ended'> & {
   key: string
-  rows: Row[]
-  status: Paged<Row>['status']
-  refreshing: boolean
-  ended?: boolean
-  reply?: unknown
+  text: string
 }
+
+const blank = (key: string) => ({ key, text: '', rows: [], status: 'loading' as const, refreshing: false })
 
 /**
- * A growing list. Its place moves on only when a page has arrived, so a failed page is asked again; answers to what was
- * asked before are dropped, and so are the rows of a former query. `more` and `reload` never change identity.
+ * A list that grows as it is scrolled. A failed page is asked for again, and late replies are dropped. The rows go at
+ * once when the body changes; through a search or a reload they stay until the reply has come.
  */
-export function usePagedList<Row, Arg, Reply>(rules: PagedListRules<Row, Arg, Reply>): Paged<Row> {
-  const { body, reloadOn, clearOn, wait } = rules
-  const key = JSON.stringify([body, clearOn])
-  const [state, setState] = useState<State<Row>>({ key, rows: [], status: 'loading', refreshing: false })
-  const latest = useRef({ rules, key })
+export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<Arg, Reply, Row>): List<Row, Reply> {
+  const { wanted, ...search } = useSearch(rules.search)
+  const key = JSON.stringify([rules.body, rules.clearOn])
+  const [state, setState] = useState<State<Row, Reply>>(blank(key))
+  if (state.key !== key) setState(blank(key))
+  const progress = useRef<Progress>({ sent: new Set() })
+  const latest = useRef({ rules, text: wanted })
   useLayoutEffect(() => {
-    latest.current = { rules, key }
+    latest.current = { rules, text: wanted }
   })
-  const at = useRef<Progress>({ start: 0, ended: false })
 
-  const load = useCallback(function load(fresh: boolean) {
-    const place = at.current
-    const { rules, key } = latest.current
-    const { call, body, size = 10, keep, page = (place: Place) => place } = rules
-    const { read = 'top', idOf = (row: Row) => (row as { id?: Id }).id } = rules
-    if (!body || (!fresh && (place.flight || place.ended))) return
-    place.flight?.abort()
-    const start = fresh ? 0 : place.start
-    const flight = call[0]({ ...body, ...page({ start, length: size }) } as Arg)
-    place.flight = flight
-    place.retry = undefined
-    setState((old) => {
-      const same = old.key === key
-      return {
-        key,
-        rows: same ? old.rows : [],
-        reply: same ? old.reply : undefined,
-        status: 'loading',
-        refreshing: fresh && same && !!old.rows.length,
-      }
-    })
+  const load = useCallback(function load(start: number) {
+    const at = progress.current
+    const { rules, text } = latest.current
+    const { call, body, size = PAGE_SIZE, idOf = byId, denied } = rules
+    if (!body) return
+    abandon(at.request)
+    const request = call[0](requestFor(rules, start, text))
+    at.request = request
+    at.retry = undefined
+    at.sent.add((request as { requestId?: string }).requestId)
+    setState((old) => ({ ...old, status: 'loading', refreshing: !start && old.text === text && old.rows.length > 0 }))
 
-    void flight.then(({ data, error }) => {
-      if (place.flight !== flight) return
-      place.flight = undefined
-      if (error || isRefusal(data as ServerReply)) {
-        place.retry = () => load(fresh)
-        return setState((old) => ({ ...old, status: 'failed', refreshing: false }))
+    void request.then((outcome) => {
+      if (at.request !== request) return
+      at.request = undefined
+      if (hasFailed(outcome, denied) || isRefusal(outcome.data)) {
+        at.retry = () => load(start)
+        // The rows of another search must not pass for the result of this one.
+        return setState((old) => ({ ...old, rows: old.text === text ? old.rows : [], status: 'failed', refreshing: false }))
       }
 
-      const { rows, total = Infinity } = (typeof read === 'function' ? read : READERS[read])(data as any) as Page<Row>
-      place.start = start + size
-      const ended = (place.ended = !rows.length || place.start >= total)
-      const shown = keep ? rows.filter(keep) : rows
+      const reply = outcome.data as Reply
+      const { rows, count, total = Infinity } = readPage(rules, reply)
+      const ended = !count || start + size >= total
+      at.next = ended || (text && rules.search?.firstPageOnly) ? undefined : start + size
       setState((old) => {
-        const before = fresh ? [] : old.rows
+        const before = start ? old.rows : []
         const known = new Set(before.map(idOf))
-        const added = shown.filter((row) => idOf(row) === undefined || !known.has(idOf(row)))
-        return { key, rows: [...before, ...added], reply: data, status: 'ready', refreshing: false, ended }
+        const added = rows.filter((row) => idOf(row) === undefined || !known.has(idOf(row)))
+        return { ...old, text, rows: [...before, ...added], reply, status: 'ready', refreshing: false, ended }
       })
-      // a page without a row to show would never be scrolled past
-      if (!shown.length && !ended) load(false)
+      // A page without a row to show would never be scrolled past.
+      if (!rows.length && at.next) load(at.next)
     })
   }, [])
 
-  const search = JSON.stringify((body as { search?: unknown } | undefined)?.search)
-  const lastSearch = useRef(search)
   useEffect(() => {
-    const place = at.current
-    // until its first page has come a new query has no place to go on from
-    place.ended = true
-    const timer = wait && search !== lastSearch.current ? setTimeout(() => load(true), wait) : void load(true)
-    lastSearch.current = search
+    const at = progress.current
+    load(0)
     return () => {
-      clearTimeout(timer)
-      place.flight?.abort()
-      place.flight = place.retry = undefined
+      abandon(at.request)
+      at.next = at.request = at.retry = undefined
     }
-  }, [key, search, wait, reloadOn, load])
+  }, [key, wanted, load])
 
-  const more = useCallback(() => (at.current.retry ? at.current.retry() : load(false)), [load])
-  const reload = useCallback(() => load(true), [load])
-  const isNow = state.key === key
+  // A cache tag repeats only the query's last request, though any page may have changed.
+  const requestId = (rules.call[1] as { requestId?: string } | undefined)?.requestId
+  useEffect(() => {
+    if (requestId && !progress.current.sent.has(requestId)) load(0)
+  }, [requestId, load])
+
+  const reload = useCallback(() => load(0), [load])
+  const more = useCallback(() => {
+    const { retry, request, next } = progress.current
+    if (retry) retry()
+    else if (next && !request) load(next)
+  }, [load])
+  const patch = useCallback((id: Id, change: Change<Row>) => {
+    const { idOf = byId } = latest.current.rules
+    setState((old) => ({ ...old, rows: patched(old.rows, idOf, id, change) }))
+  }, [])
+
+  const { rows, reply, refreshing, ended } = state
   return {
-    rows: isNow ? state.rows : [],
-    status: isNow ? state.status : 'loading',
-    refreshing: isNow && state.refreshing,
-    ended: isNow && !!state.ended,
-    reply: isNow ? state.reply : undefined,
-    more,
-    reload,
+    ...{ rows, reply, refreshing, ended, reload, more, patch },
+    status: rules.body ? state.status : 'idle',
+    idOf: rules.idOf ?? byId,
+    search: rules.search && search,
+    resultOf: `${key} ${state.text}`,
   }
 }

@@ -4,8 +4,9 @@ import { AppIcon } from '../controls/AppIcon'
 import { IconButton } from '../controls/Touch'
 import { useOnce } from '../dialogs/answer'
 import { SheetFrame } from '../dialogs/SheetFrame'
+import { useFind } from '../lists/useFind'
 import { FindBox, OptionList } from './OptionList'
-import { useFind, type PickerOption } from './options'
+import { type PickerOption } from './options'
 
 export type ActionSheetParams = {
   /** takes the sheet away; called before each result too */

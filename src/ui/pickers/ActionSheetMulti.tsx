@@ -5,9 +5,10 @@ import { CheckBox } from '../controls/CheckBox'
 import { Touch } from '../controls/Touch'
 import { useOnce } from '../dialogs/answer'
 import { SheetFrame } from '../dialogs/SheetFrame'
+import { useFind } from '../lists/useFind'
 import { CancelApply } from './CancelApply'
 import { FindBox, OptionList } from './OptionList'
-import { useFind, useTicks, type PickerOption } from './options'
+import { useTicks, type PickerOption } from './options'
 
 export type ActionSheetMultiParams = {
   onClose?: () => void

@@ -1,35 +1,37 @@
-import { memo, useState, type ReactNode, type Ref } from 'react'
-import { useTranslation } from 'react-i18next'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useState, type Ref } from 'react'
 import { Platform, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, FONTS, makeStyle, SHADOW } from '@/base/theme'
+import { IconRow, type IconAction } from '../cards/IconRow'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
+import type { Maybe } from '../present'
 
 type Props = {
-  navigation: { goBack(): void }
-  /** translated */
-  screenName: string
+  screenName: Words
   value: string
+  /** Closing the box while it holds a text calls this with the empty text. */
   onChangeText: (text: string) => void
-  placeholder?: string
+  placeholder?: Words
   inputRef?: Ref<TextInput>
-  /** empties the text and brings the whole list back */
-  onClearAll?: () => void
-  renderAdd?: () => ReactNode
+  /** The buttons give way to the search box too. */
+  buttons?: Maybe<IconAction>[]
 }
 
 /** The header of a list that can be searched: its title gives way to a search box. */
-export const CustomHeaderSearch = memo(function CustomHeaderSearch(props: Props) {
-  const { navigation, screenName, value, onChangeText, placeholder, inputRef, onClearAll, renderAdd } = props
+export function CustomHeaderSearch(props: Props) {
+  const { screenName, value, onChangeText, placeholder = 'search_here', inputRef, buttons } = props
   const style = useCustomHeaderSearchStyle()
-  const { t } = useTranslation()
+  const say = useSay()
+  const navigation = use(NavigationContext)
   const { top } = useSafeAreaInsets()
   const [isSearching, setSearching] = useState(false)
 
   function toggle() {
     setSearching(!isSearching)
-    if (value) onClearAll?.()
+    if (value) onChangeText('')
   }
 
   return (
@@ -37,10 +39,10 @@ export const CustomHeaderSearch = memo(function CustomHeaderSearch(props: Props)
       <View style={style.bar}>
         <IconButton
           icon="leftArrow"
-          label={t('go_back')}
+          label={say('go_back')}
           hitSlop={4}
           style={style.button}
-          onPress={() => navigation.goBack()}
+          onPress={() => navigation?.goBack()}
         />
         {isSearching ? (
           <TextInput
@@ -49,8 +51,8 @@ export const CustomHeaderSearch = memo(function CustomHeaderSearch(props: Props)
             allowFontScaling={false}
             autoCorrect={false}
             returnKeyType="search"
-            aria-label={t('search')}
-            placeholder={placeholder || t('search_here')}
+            aria-label={say('search')}
+            placeholder={say(placeholder)}
             placeholderTextColor={COLORS.text}
             value={value}
             onChangeText={onChangeText}
@@ -65,22 +67,22 @@ export const CustomHeaderSearch = memo(function CustomHeaderSearch(props: Props)
             numberOfLines={1}
             style={style.title}
           >
-            {screenName}
+            {say(screenName)}
           </AppText>
         )}
         <IconButton
           icon={isSearching ? 'xmark' : 'searchRegularIcon'}
-          label={t(isSearching ? 'cancel' : 'search')}
+          label={say(isSearching ? 'clear' : 'search')}
           size={isSearching ? 14 : 20}
           hitSlop={4}
           style={[style.button, isSearching && style.cross]}
           onPress={toggle}
         />
-        {!isSearching && renderAdd && <View style={style.add}>{renderAdd()}</View>}
+        {!isSearching && buttons && <IconRow actions={buttons} />}
       </View>
     </View>
   )
-})
+}
 
 const useCustomHeaderSearchStyle = makeStyle(({ colors }) => ({
   frame: { zIndex: 1, backgroundColor: colors.white, ...SHADOW.shadow2 },
@@ -100,5 +102,4 @@ const useCustomHeaderSearchStyle = makeStyle(({ colors }) => ({
     color: colors.black,
     outlineColor: colors.primary,
   },
-  add: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingRight: 8 },
 }))

@@ -1,5 +1,4 @@
-import { useMemo, useState } from 'react'
-import { useSettled } from '../lists/useSettled'
+import { useState } from 'react'
 
 /** A row of any list to choose from; further fields are the caller's. */
 export type PickerOption = {
@@ -9,23 +8,6 @@ export type PickerOption = {
   isDisable?: boolean
   /** marked as taken, whatever is chosen now */
   selected?: boolean
-}
-
-type Find<Item> = { by?: (item: Item) => string; wait?: number; trim?: boolean }
-const byLabel = (item: { label?: string }) => String(item.label ?? '')
-
-/** A search box over a list: the text follows the keys, the rows a pause in typing. */
-export function useFind<Item extends object>(
-  items: Item[],
-  { by = byLabel, wait = 200, trim = true }: Find<Item> = {},
-) {
-  const [text, setText] = useState('')
-  const wanted = useSettled((trim ? text.trim() : text).toLowerCase(), wait)
-  const shown = useMemo(
-    () => (wanted ? items.filter((item) => by(item).toLowerCase().includes(wanted)) : items),
-    [items, wanted, by],
-  )
-  return { text, setText, shown }
 }
 
 type Ticked = { value: string | number }

@@ -6,7 +6,7 @@ import { addAlphaToHex, COLORS, makeStyle, SHADOW, useResponsiveScreen } from '@
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
-import type { Paged } from '@/ui/lists/usePagedList'
+import type { List } from '@/ui/lists/list'
 import { NoRows, ViewAll } from '../pieces'
 
 export type Column<Row> = {
@@ -30,7 +30,7 @@ export type Table<Row> = {
 }
 
 type ListProps<Row> = {
-  list: Paged<Row>
+  list: List<Row>
   table: Table<Row>
   /** must keep its identity */
   onRowPress?: (row: Row) => void
@@ -52,8 +52,8 @@ type Props<Row> = ListProps<Row> & {
 
 const placeOf = ({ width, align }: Omit<Column<never>, 'Cell'>) => ({ flex: width, minWidth: 0, alignItems: align })
 
-const loadOf = ({ status, more }: Paged<unknown>) => ({
-  isLoading: status === 'loading',
+const loadOf = ({ status, more }: List<unknown>) => ({
+  isLoading: status === 'loading' || status === 'idle',
   failed: status === 'failed',
   reload: more,
 })

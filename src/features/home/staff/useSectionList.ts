@@ -33,7 +33,7 @@ type Rules<Row, Arg, Reply> = SectionProps & {
 export function useSectionList<Row, Arg, Reply>({ call, read, query = {}, refreshCount }: Rules<Row, Arg, Reply>) {
   const { branch_id, academic_year_id } = useScope()
   const body = query ? { isSilent: true, branch_id, academic_year_id, ...query } : undefined
-  return usePagedList({ call, read, body, clearOn: refreshCount })
+  return usePagedList({ call: call as Call<object, Reply>, read, body, clearOn: refreshCount })
 }
 
 /** What was chosen in a section, and how often: added to `refreshCount`, that has the same choice loaded anew too. */

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native'
+import { isValidElement, useLayoutEffect, type ReactElement } from 'react'
+import { ScrollView, View } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
+import { makeStyle } from '@/base/theme'
+import { usePermissionAccess } from '@/session/rights/load'
+import type { IconAction } from '../cards/IconRow'
+import type { ChipFilters } from '../filters/choices'
+import { FilterPanel } from '../filters/FilterPanel'
+import type { Filters } from '../filters/useFilters'
+import { CustomHeaderSearch } from '../pickers/CustomHeaderSearch'
+import { FindBox } from '../pickers/OptionList'
+import type { Maybe } from '../present'
+import { useHeader } from '../useHeader'
+import { addAction } from './AddButton'
+import { PagedList, type PagedListProps } from './PagedList'
+import type { Search } from './useSearch'
+
+type HeadProps = {
+  /** Without a title, as on a page of `TabPages`, the header is left alone and a search stands above the rows. */
+  title?: Words
+  /** The search box's placeholder. */
+  placeholder?: Words
+  add?: Maybe<() => void>
+  buttons?: Maybe<IconAction>[]
+}
+
+type Props<Row, On, Values extends ChipFilters> = HeadProps &
+  Omit<PagedListProps<Row, On>, 'onPull'> & {
+    /** The result of `useFilters`, or a panel of the screen's own. It stays above the rows, while `top` scrolls. */
+    filters?: Maybe<Filters<Values> | ReactElement>
+    /** A pull reloads the person's rights too. */
+    reloadsRights?: boolean
+  }
+
+/** A whole screen around a list of any kind: header, search, filters, rows and pager. */
+export function ListScreen<Row, On extends object, Values extends ChipFilters>(props: Props<Row, On, Values>) {
+  const { title, placeholder, add, buttons, filters, reloadsRights, ...rows } = props
+  const style = useListScreenStyle()
+  const { getPermissionAccess } = usePermissionAccess()
+  return (
+    <View style={style.screen}>
+      <Head {...{ title, placeholder, add, buttons }} search={rows.list.search} />
+      {!!filters && (
+        <ScrollView style={style.filters} keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
+          {isValidElement(filters) ? filters : <FilterPanel filters={filters as Filters<Values>} />}
+        </ScrollView>
+      )}
+      <PagedList {...rows} onPull={reloadsRights ? getPermissionAccess : undefined} />
+    </View>
+  )
+}
+
+function Head({ title, placeholder = 'search_here', add, buttons = [], search }: HeadProps & { search?: Search }) {
+  const say = useSay()
+  const navigation = useNavigation()
+  const headerShown = title && !search
+  useLayoutEffect(() => {
+    if (headerShown !== undefined) navigation.setOptions({ headerShown })
+  }, [navigation, headerShown])
+
+  const actions = [...buttons, add && addAction(add)]
+  if (!title) return search && <FindBox find={search} placeholder={say(placeholder)} />
+  return (
+    <>
+      <StackHeader title={title} buttons={search ? [] : actions} />
+      {search && (
+        <CustomHeaderSearch
+          screenName={title}
+          placeholder={placeholder}
+          value={search.text}
+          onChangeText={search.setText}
+          buttons={actions}
+        />
+      )}
+    </>
+  )
+}
+
+function StackHeader({ title, buttons }: { title: Words; buttons: Maybe<IconAction>[] }) {
+  useHeader(title, buttons)
+  return null
+}
+
+const useListScreenStyle = makeStyle(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.mainBg },
+  // However many chips are open, the rows keep the larger part of a small screen.
+  filters: { flexGrow: 0, flexShrink: 0, maxHeight: '40%' },
+}))

@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { isRefusal } from '@/api/call'
+import type { useLoad } from '@/api/useLoad'
+import { sameId } from '@/base/format'
+import type { Id } from '@/base/people'
+import { useHandlers } from './useHandlers'
+import type { Search } from './useSearch'
+
+export type IdOf<Row> = (row: Row) => Id | undefined
+export type Change<Row> = Partial<Row> | ((row: Row) => Partial<Row>)
+
+/** What the three list hooks give and `PagedList` draws. `reload`, `more` and `patch` keep their identity. */
+export type List<Row, Reply = unknown> = {
+  rows: Row[]
+  /** A list is idle while it has no body to send. */
+  status: 'idle' | 'loading' | 'ready' | 'failed'
+  /** The newest good reply, for the totals that stand beside the rows. */
+  reply?: Reply
+  reload: () => void
+  /** Asks for what failed, or else for the next page of a growing list. */
+  more: () => void
+  /** Changes one row on the phone, until the next reload. */
+  patch(id: Id, change: Change<Row>): void
+  idOf(row: Row): Id | undefined
+  search?: Search
+  /** The rows on the screen are being loaded again. */
+  refreshing: boolean
+  /** A growing list holds its last row. */
+  ended?: boolean
+  pager?: { totRecords: number; recordsPerPage: number; start: number; setStart: (start: number) => void }
+  /** What the rows are the result of. The list scrolls to its top when this changes. */
+  resultOf?: string
+}
+
+export const byId = (row: unknown) => (row as { id?: Id }).id
+
+export const patched = <Row>(rows: Row[], idOf: IdOf<Row>, id: Id, change: Change<Row>) =>
+  rows.map((row) =>
+    sameId(idOf(row), id) ? { ...row, ...(typeof change === 'function' ? change(row) : change) } : row,
+  )
+
+type Load<Reply> = ReturnType<typeof useLoad<unknown, Reply>>
+
+/** Makes a list of the rows of one reply. */
+export function useLoadedList<Row, Reply>(
+  load: Load<Reply>,
+  read: (reply: Reply) => Row[],
+  idOf: IdOf<Row> = byId,
+): List<Row, Reply> {
+  const { data, isLoading, isReloading } = load
+  const failed = load.failed || isRefusal(data)
+  const reply = isRefusal(data) ? undefined : data
+  const [patches, setPatches] = useState<{ reply?: Reply; id: Id; change: Change<Row> }[]>([])
+  const inForce = (all: typeof patches) => all.filter((one) => one.reply === reply)
+  const rows = inForce(patches).reduce(
+    (rows, { id, change }) => patched(rows, idOf, id, change),
+    reply ? read(reply) : [],
+  )
+  const { reload, patch } = useHandlers({
+    reload: () => void load.reload(),
+    patch: (id: Id, change: Change<Row>) => setPatches((all) => [...inForce(all), { reply, id, change }]),
+  })
+
+  const status = isLoading || isReloading ? 'loading' : failed ? 'failed' : reply ? 'ready' : 'idle'
+  const { more } = useHandlers({ more: () => void (status === 'failed' && reload()) })
+  return { rows, status, reply, reload, more, patch, idOf, refreshing: isReloading && rows.length > 0 }
+}

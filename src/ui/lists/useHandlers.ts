@@ -1,0 +1,25 @@
+import { useLayoutEffect, useState } from 'react'
+
+type Entries = Record<string, unknown>
+type Handler = (...args: unknown[]) => unknown
+
+function makeRelay() {
+  let latest: Entries = {}
+  const handlers: Record<string, Handler> = {}
+  return {
+    follow: (entries: Entries) => void (latest = entries),
+    handler: (name: string) => (handlers[name] ??= (...args) => (latest[name] as Handler | undefined)?.(...args)),
+  }
+}
+
+/**
+ * Gives each function of an object a lasting identity that calls its newest version; other values pass as they are.
+ * The functions are for events: called while drawing, they would answer for the render before.
+ */
+export function useHandlers<Given extends object>(given: Given): Given {
+  const [relay] = useState(makeRelay)
+  useLayoutEffect(() => relay.follow(given as Entries))
+  return Object.fromEntries(
+    Object.entries(given).map(([name, value]) => [name, typeof value === 'function' ? relay.handler(name) : value]),
+  ) as Given
+}

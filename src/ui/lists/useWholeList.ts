@@ -1,0 +1,23 @@
+import type { Call } from '@/api/call'
+import { useLoad } from '@/api/useLoad'
+import { useLoadedList, type IdOf, type List } from './list'
+import { useFind, type FindRules } from './useFind'
+
+type Rules<Arg, Reply, Row> = {
+  call: Call<Arg, Reply>
+  /** Nothing is asked while the body is undefined. */
+  body: NoInfer<Arg> | undefined
+  read: (reply: Reply) => Row[] | null | undefined
+  /** Gives the list a search. With `dropOnLoad` each reply shows all rows, while the text stays in its box. */
+  find?: Omit<FindRules<NoInfer<Row>>, 'dropOn'> & { dropOnLoad?: boolean }
+  idOf?: IdOf<NoInfer<Row>>
+  denied?: boolean
+}
+
+/** A list whose rows all come in one reply. `all` also holds those that the search hides. */
+export function useWholeList<Arg, Reply, Row>(rules: Rules<Arg, Reply, Row>): List<Row, Reply> & { all: Row[] } {
+  const { call, body, read, find, idOf, denied } = rules
+  const list = useLoadedList(useLoad(call, body, { denied }), (reply) => read(reply) ?? [], idOf)
+  const { shown, wanted, ...search } = useFind(list.rows, { ...find, dropOn: find?.dropOnLoad && list.reply })
+  return { ...list, rows: shown, all: list.rows, search: find && search, resultOf: wanted }
+}
