@@ -20,7 +20,13 @@ function Card({ row }: { row: StudentListRow }) {
 /** A growing list of the demo school's students; `?size=` rows come with each page. */
 export function StudentList() {
   const body = { custom_search: {}, isSilent: true }
-  const list = usePagedList({ call: useManageStudentsListMutation(), body, read: 'nested', size, search: { wait: 500 } })
+  const list = usePagedList({
+    call: useManageStudentsListMutation(),
+    body,
+    read: 'nested',
+    size,
+    search: { wait: 500 },
+  })
   return <ListScreen title="students" list={list} card={Card} empty="students" toTopAfter={200} />
 }
 

@@ -116,4 +116,3 @@ test.each([
   expect(screen.getByText(page)).toBeOnTheScreen()
   expect(heard.mock.calls.flat()).toEqual(starts)
 })
-

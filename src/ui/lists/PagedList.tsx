@@ -1,9 +1,23 @@
 import { NavigationContext } from '@react-navigation/native'
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { Activity, memo, useCallback, useContext, useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore, type ComponentType, type ReactElement, type Ref } from 'react'
+import {
+  Activity,
+  memo,
+  useCallback,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type ComponentType,
+  type ReactElement,
+  type Ref,
+} from 'react'
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
+import type { IconAction } from '../cards/IconRow'
 import { AppText } from '../controls/AppText'
 import { EmptyView } from '../controls/EmptyView'
 import { IconButton } from '../controls/Touch'
@@ -12,6 +26,7 @@ import { useBottomInset } from '../useBottomInset'
 import type { List } from './list'
 import { Pagination } from './Pagination'
 import { RefreshButton } from './RefreshButton'
+import { SwipeRow } from './SwipeRow'
 import { TryAgain } from './TryAgain'
 import { useHandlers } from './useHandlers'
 
@@ -42,6 +57,8 @@ export type PagedListProps<Row, On> = {
   empty: Words
   /** Stands above the first row, and scrolls with the rows. */
   top?: Maybe<ReactElement>
+  /** The actions that a swipe uncovers behind a row. The first row shows them once, as a hint. */
+  swipe?: (row: NoInfer<Row>) => Maybe<IconAction>[]
   /** Whether a growing list ends with "No More Records". */
   showsEnd?: boolean
   /** A button that leads back to the top shows once the list is scrolled this far. */
@@ -62,7 +79,7 @@ const FROM_THE_TOP = { disabled: true }
 
 /** The rows of a list of any kind, with its spinner, empty view, "Try Again" and pager. */
 export function PagedList<Row, On extends object = object>({ ref, ...props }: PagedListProps<Row, On>) {
-  const { list, card, empty, top, showsEnd = true, toTopAfter, onScroll, onPull, contentStyle } = props
+  const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onScroll, onPull, contentStyle } = props
   const { rows, status, refreshing, ended, more, pager, resultOf } = list
   const style = usePagedListStyle()
   const say = useSay()
@@ -86,9 +103,15 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
     onScroll?.(offset)
   }
 
-  const drawRow = ({ item: row, index }: { item: Row; index: number }) => (
-    <StillCard card={card as ComponentType<object>} {...{ ...on, row, index }} />
-  )
+  function drawRow({ item: row, index }: { item: Row; index: number }) {
+    const drawn = <StillCard card={card as ComponentType<object>} {...{ ...on, row, index }} />
+    if (!swipe) return drawn
+    return (
+      <SwipeRow id={list.idOf(row)} actions={swipe(row)} hint={index === 0}>
+        {drawn}
+      </SwipeRow>
+    )
+  }
 
   const foot =
     status === 'failed' ? (

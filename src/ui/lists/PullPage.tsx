@@ -37,9 +37,9 @@ export function PullPage({ onPull, top = (button) => button, children, ...page }
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[COLORS.primary]} />}
         {...page}
       >
-{children}
-{inset > 0 && <View style={{ height: inset }} />}
-</ScrollView>
+        {children}
+        {inset > 0 && <View style={{ height: inset }} />}
+      </ScrollView>
     </View>
   )
 }

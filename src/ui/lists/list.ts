@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { isRefusal } from '@/api/call'
-import type { useLoad } from '@/api/useLoad'
+import { isRefusal, type Call } from '@/api/call'
+import { useLoad, type LoadRules } from '@/api/useLoad'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useHandlers } from './useHandlers'
@@ -39,14 +39,13 @@ export const patched = <Row>(rows: Row[], idOf: IdOf<Row>, id: Id, change: Chang
     sameId(idOf(row), id) ? { ...row, ...(typeof change === 'function' ? change(row) : change) } : row,
   )
 
-type Load<Reply> = ReturnType<typeof useLoad<unknown, Reply>>
-
 /** Makes a list of the rows of one reply. */
-export function useLoadedList<Row, Reply>(
-  load: Load<Reply>,
-  read: (reply: Reply) => Row[],
-  idOf: IdOf<Row> = byId,
+export function useLoadedList<Arg, Reply, Row>(
+  call: Call<Arg, Reply>,
+  arg: Arg | undefined,
+  { read, idOf = byId, ...rules }: LoadRules & { read: (reply: Reply) => Row[]; idOf?: IdOf<Row> },
 ): List<Row, Reply> {
+  const load = useLoad(call, arg, rules)
   const { data, isLoading, isReloading } = load
   const failed = load.failed || isRefusal(data)
   const reply = isRefusal(data) ? undefined : data
@@ -61,7 +60,7 @@ export function useLoadedList<Row, Reply>(
     patch: (id: Id, change: Change<Row>) => setPatches((all) => [...inForce(all), { reply, id, change }]),
   })
 
-  const status = isLoading || isReloading ? 'loading' : failed ? 'failed' : reply ? 'ready' : 'idle'
+  const status = isLoading || isReloading ? 'loading' : failed ? 'failed' : arg === undefined ? 'idle' : 'ready'
   const { more } = useHandlers({ more: () => void (status === 'failed' && reload()) })
   return { rows, status, reply, reload, more, patch, idOf, refreshing: isReloading && rows.length > 0 }
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { useLoad } from '@/api/useLoad'
 import { useLoadedList, type List } from './list'
 import { PAGE_SIZE, readPage, requestFor, type PagingRules, type RowOf } from './paging'
 import { useSearch } from './useSearch'
@@ -14,8 +13,8 @@ export function useNumberedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRul
   if (held.key !== key) setHeld({ key, start: 0, total: 0 })
   const { start, total } = held
 
-  const load = useLoad(call, body && requestFor(rules, start, wanted), { denied, clearOn })
-  const list = useLoadedList(load, (reply) => readPage(rules, reply).rows, idOf)
+  const read = (reply: Reply) => readPage(rules, reply).rows
+  const list = useLoadedList(call, body && requestFor(rules, start, wanted), { read, idOf, denied, clearOn })
   const setStart = (start: number) => setHeld((held) => ({ ...held, start }))
 
   if (held.key === key && list.status === 'ready' && list.reply) {

@@ -9,7 +9,8 @@ const page = (from: number, count: number, total = 25) => ({
 function list(rules: object = {}) {
   const { call, asked } = fakeCall()
   const { result, rerender } = renderHook(
-    ({ text }: { text: string }) => usePagedList<{ id: number }, any, any>({ call, body: { text }, ...rules }),
+    ({ text }: { text: string }) =>
+      usePagedList<any, any, { id: number; name?: string }>({ call, body: { text }, ...rules }),
     { initialProps: { text: '' } },
   )
   const answer = (reply: object, at = asked.length - 1) => act(async () => asked[at]!.answer(reply))
@@ -39,7 +40,7 @@ test.each([{ error: { status: 500 } }, { data: { status: false } }, { data: { co
   },
 )
 
-test('a late answer to a former search is dropped, with its rows', async () => {
+test('a late answer to a former body is dropped, with its rows', async () => {
   const { result, rerender, asked, answer, ids } = list()
   await answer(page(0, 10))
   rerender({ text: 'a' })
@@ -73,17 +74,65 @@ test('pages without a row to show are passed over', async () => {
   expect(ids()).toEqual([16, 17, 18, 19])
 })
 
-test('a search is asked for once the typing pauses', () => {
-  jest.useFakeTimers()
-  const { call, asked } = fakeCall()
-  const { rerender } = renderHook((body: object) => usePagedList({ call, body, wait: 500 }), {
-    initialProps: { search: '' },
+describe('a search', () => {
+  beforeEach(() => jest.useFakeTimers())
+  afterEach(() => jest.useRealTimers())
+
+  async function searched(rules: object, text = 'Ab') {
+    const made = list(rules)
+    await made.answer(page(0, 10))
+    act(() => made.result.current.search!.setText(text[0]!))
+    act(() => made.result.current.search!.setText(text))
+    expect(made.asked).toHaveLength(1)
+    act(() => jest.advanceTimersByTime(500))
+    return made
+  }
+
+  test.each([
+    [{ search: { wait: 500 } }, { start: 0, length: 10, search: { value: 'Ab', regex: false } }],
+    [
+      { search: { wait: 500, lower: true }, draw: true },
+      { start: 0, length: 10, draw: 1, search: { value: 'ab', regex: false } },
+    ],
+    [
+      { search: { wait: 500 }, page: ({ page, text }: any) => ({ page, search: text }) },
+      { page: 1, search: 'Ab' },
+    ],
+  ])('with %j is sent once after the pause, while rows and totals stay', async (rules, sent) => {
+    const { result, asked, answer, ids } = await searched(rules)
+    expect(asked.slice(1).map(({ arg }) => arg)).toEqual([{ text: '', ...sent }])
+    expect(ids()).toHaveLength(10)
+    expect(result.current.reply.recordsFiltered).toBe(25)
+    await answer(page(50, 1, 1))
+    expect(ids()).toEqual([50])
   })
-  rerender({ search: 'a' })
-  rerender({ search: 'ab' })
-  act(() => jest.advanceTimersByTime(500))
-  expect(asked.map(({ arg }) => arg.search)).toEqual(['', 'ab'])
-  jest.useRealTimers()
+
+  test('that fails leaves the totals, but not the rows of another text', async () => {
+    const { result, answer } = await searched({ search: { wait: 500 } })
+    await answer({ error: { status: 500 } })
+    expect(result.current).toMatchObject({ rows: [], status: 'failed', reply: { recordsFiltered: 25 } })
+  })
+
+  test('of the first page only does not page or claim an end, until it is cleared', async () => {
+    const { result, asked, answer, more } = await searched({ search: { wait: 500, firstPageOnly: true }, draw: true })
+    await answer(page(0, 10))
+    more()
+    expect([asked.length, result.current.ended]).toEqual([2, false])
+    act(() => result.current.search!.setText(''))
+    await answer(page(0, 10))
+    more()
+    expect(asked[3]!.arg).toMatchObject({ start: 10, draw: 2, search: { value: '' } })
+  })
+})
+
+test('a patch changes one row of a later page without a request', async () => {
+  const { result, asked, answer, more } = list()
+  await answer(page(0, 10))
+  more()
+  await answer(page(10, 10))
+  act(() => result.current.patch('12', { name: 'new' }))
+  expect(result.current.rows.filter(({ name }) => name)).toEqual([{ id: 12, name: 'new' }])
+  expect([asked.length, result.current.rows.length]).toEqual([2, 20])
 })
 
 test('after a failed reload the list begins again, not where it was', async () => {

@@ -49,7 +49,12 @@ export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<
       if (hasFailed(outcome, denied) || isRefusal(outcome.data)) {
         at.retry = () => load(start)
         // The rows of another search must not pass for the result of this one.
-        return setState((old) => ({ ...old, rows: old.text === text ? old.rows : [], status: 'failed', refreshing: false }))
+        return setState((old) => ({
+          ...old,
+          rows: old.text === text ? old.rows : [],
+          status: 'failed',
+          refreshing: false,
+        }))
       }
 
       const reply = outcome.data as Reply

@@ -1,5 +1,4 @@
 import type { Call } from '@/api/call'
-import { useLoad } from '@/api/useLoad'
 import { useLoadedList, type IdOf, type List } from './list'
 import { useFind, type FindRules } from './useFind'
 
@@ -17,7 +16,7 @@ type Rules<Arg, Reply, Row> = {
 /** A list whose rows all come in one reply. `all` also holds those that the search hides. */
 export function useWholeList<Arg, Reply, Row>(rules: Rules<Arg, Reply, Row>): List<Row, Reply> & { all: Row[] } {
   const { call, body, read, find, idOf, denied } = rules
-  const list = useLoadedList(useLoad(call, body, { denied }), (reply) => read(reply) ?? [], idOf)
+  const list = useLoadedList(call, body, { read: (reply) => read(reply) ?? [], idOf, denied })
   const { shown, wanted, ...search } = useFind(list.rows, { ...find, dropOn: find?.dropOnLoad && list.reply })
   return { ...list, rows: shown, all: list.rows, search: find && search, resultOf: wanted }
 }
