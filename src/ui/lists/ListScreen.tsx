@@ -5,7 +5,6 @@ import { useSay, type Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { usePermissionAccess } from '@/session/rights/load'
 import type { IconAction } from '../cards/IconRow'
-import type { ChipFilters } from '../filters/choices'
 import { FilterPanel } from '../filters/FilterPanel'
 import type { Filters } from '../filters/useFilters'
 import { CustomHeaderSearch } from '../pickers/CustomHeaderSearch'
@@ -25,16 +24,16 @@ type HeadProps = {
   buttons?: Maybe<IconAction>[]
 }
 
-type Props<Row, On, Values extends ChipFilters> = HeadProps &
+type Props<Row, On> = HeadProps &
   Omit<PagedListProps<Row, On>, 'onPull'> & {
     /** The result of `useFilters`, or a panel of the screen's own. It stays above the rows, while `top` scrolls. */
-    filters?: Maybe<Filters<Values> | ReactElement>
+    filters?: Maybe<Filters | ReactElement>
     /** A pull reloads the person's rights too. */
     reloadsRights?: boolean
   }
 
 /** A whole screen around a list of any kind: header, search, filters, rows and pager. */
-export function ListScreen<Row, On extends object, Values extends ChipFilters>(props: Props<Row, On, Values>) {
+export function ListScreen<Row, On extends object>(props: Props<Row, On>) {
   const { title, placeholder, add, buttons, filters, reloadsRights, ...rows } = props
   const style = useListScreenStyle()
   const { getPermissionAccess } = usePermissionAccess()
@@ -43,7 +42,7 @@ export function ListScreen<Row, On extends object, Values extends ChipFilters>(p
       <Head {...{ title, placeholder, add, buttons }} search={rows.list.search} />
       {!!filters && (
         <ScrollView style={style.filters} keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
-          {isValidElement(filters) ? filters : <FilterPanel filters={filters as Filters<Values>} />}
+          {isValidElement(filters) ? filters : <FilterPanel filters={filters as Filters} />}
         </ScrollView>
       )}
       <PagedList {...rows} onPull={reloadsRights ? getPermissionAccess : undefined} />
