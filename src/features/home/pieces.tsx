@@ -105,8 +105,9 @@ export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: bo
 /** In the place of rows: that they are on their way, that they failed to come, or that there are none. */
 export function NoRows({ load, emptyWord, style }: Styled & { load: SectionLoad; emptyWord?: string }) {
   const look = usePiecesStyle()
+  const { t } = useTranslation()
   if (load.isLoading)
-    return <ActivityIndicator size="large" color={COLORS.primary} aria-label="Loading" style={style} />
+    return <ActivityIndicator size="large" color={COLORS.primary} aria-label={t('loading')} style={style} />
   if (load.failed) return <TryAgain onPress={load.reload} style={[look.again, style]} />
   return <EmptyView actionName={emptyWord} style={style} />
 }

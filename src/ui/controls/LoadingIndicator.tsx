@@ -1,4 +1,5 @@
 import { ActivityIndicator, View } from 'react-native'
+import { say } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
@@ -8,7 +9,7 @@ export function LoadingIndicator({ modal }: { modal: { params?: LoaderParams } }
   const style = useLoadingIndicatorStyle()
   const { message, color = COLORS.white } = modal.params ?? {}
   return (
-    <View style={style.box} role="status" aria-label={message || 'Loading'}>
+    <View style={style.box} role="status" aria-label={message || say('loading')}>
       {!!message && (
         <AppText numberOfLines={1} style={style.message} fontWeight="semiBold">
           {message}

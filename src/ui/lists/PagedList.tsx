@@ -66,7 +66,8 @@ export type PagedListProps<Row, On> = {
   onScroll?: (offset: number) => void
   /** Called at a pull, beside the reload. */
   onPull?: () => void
-  contentStyle?: ViewStyle
+  /** Replaces the margins that the list gives each card and `top`. */
+  rowStyle?: ViewStyle
   ref?: Ref<{ scrollToTop(): void }>
 }
 
@@ -79,9 +80,10 @@ const FROM_THE_TOP = { disabled: true }
 
 /** The rows of a list of any kind, with its spinner, empty view, "Try Again" and pager. */
 export function PagedList<Row, On extends object = object>({ ref, ...props }: PagedListProps<Row, On>) {
-  const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onScroll, onPull, contentStyle } = props
+  const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onScroll, onPull } = props
   const { rows, status, refreshing, ended, more, pager, resultOf } = list
   const style = usePagedListStyle()
+  const { rowStyle = style.row } = props
   const say = useSay()
   const inFront = useInFront()
   const inset = useBottomInset()
@@ -105,11 +107,16 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
 
   function drawRow({ item: row, index }: { item: Row; index: number }) {
     const drawn = <StillCard card={card as ComponentType<object>} {...{ ...on, row, index }} />
-    if (!swipe) return drawn
     return (
-      <SwipeRow id={list.idOf(row)} actions={swipe(row)} hint={index === 0}>
-        {drawn}
-      </SwipeRow>
+      <View style={rowStyle}>
+        {swipe ? (
+          <SwipeRow id={list.idOf(row)} actions={swipe(row)} hint={index === 0}>
+            {drawn}
+          </SwipeRow>
+        ) : (
+          drawn
+        )}
+      </View>
     )
   }
 
@@ -142,8 +149,8 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             onScroll={({ nativeEvent }) => scrolled(nativeEvent.contentOffset.y)}
             maintainVisibleContentPosition={FROM_THE_TOP}
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={contentStyle}
-            ListHeaderComponent={top || null}
+            contentContainerStyle={style.rows}
+            ListHeaderComponent={top ? <View style={rowStyle}>{top}</View> : null}
             ListEmptyComponent={status === 'ready' ? <EmptyView actionName={say(empty)} /> : null}
             ListFooterComponent={<View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>{foot}</View>}
           />
@@ -165,6 +172,8 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
 
 const usePagedListStyle = makeStyle(({ colors }) => ({
   fill: { flex: 1 },
+  rows: { paddingTop: 6 },
+  row: { paddingHorizontal: 16, paddingVertical: 6 },
   spinner: { padding: 24 },
   end: { padding: 24, textAlign: 'center' },
   toTop: {

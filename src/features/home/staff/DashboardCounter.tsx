@@ -80,7 +80,7 @@ function CounterBox({ label, value, present, absent, icon, iconColor, isLoading,
         </AppText>
         <View style={style.numbers}>
           {isLoading ? (
-            <ActivityIndicator size="small" color={iconColor} aria-label="Loading" />
+            <ActivityIndicator size="small" color={iconColor} aria-label={t('loading')} />
           ) : present !== undefined && absent !== undefined ? (
             <AppText style={style.presence}>
               {`${t('dashboard.present')}- ${present}\n${t('dashboard.absent')}- ${absent}`}
