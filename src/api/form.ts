@@ -6,10 +6,14 @@ const isFile = (value: object): value is FilePart => 'uri' in value && 'name' in
 // a phone reads the file itself, and would be handed all else that the record holds, its base64 text too
 const partOf = ({ file, uri, name, type }: FilePart) => file ?? ({ uri, name, type } as unknown as Blob)
 
-/** A record as form fields: `list[]`, `list[0][field]`, `group[key]`; an empty value is left out. */
-export function toForm(record: object, form = new FormData(), inside = ''): FormData {
+/** Form fields that keep their order and may repeat a name, neither of which a record can promise. */
+export type FormPairs = (readonly [name: string, value: unknown])[]
+
+/** A record or pairs as form fields: `list[]`, `list[0][field]`, `group[key]`. Null and undefined are left out. */
+export function toForm(record: object | FormPairs, form = new FormData(), inside = ''): FormData {
   if (record instanceof FormData) return record
-  for (const [key, value] of Object.entries(record)) {
+  const pairs: FormPairs = !inside && Array.isArray(record) ? record : Object.entries(record)
+  for (const [key, value] of pairs) {
     const name = inside ? `${inside}[${key}]` : key
     if (value === null || value === undefined) continue
     if (typeof value !== 'object') form.append(name, String(value))

@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { englishStrings } from './english'
 import { gujaratiStrings } from './gujarati'
 import { hindiStrings } from './hindi'
@@ -38,4 +40,23 @@ test.each([
     ([key, text]) => placeholders(text) !== placeholders(english[key] ?? text),
   )
   expect(differing).toEqual([])
+})
+
+// `t` is untyped, because the server's texts pass through it too. These literals have no key and show as they are.
+const WITHOUT_KEY = ['close', 'Select Session']
+// This finds `t('key')` and both keys of `t(isOn ? 'one' : 'other')`.
+const LITERAL_KEYS = /\bt\(\s*(?:[^(),?]+\?\s*'([^']+)'\s*:\s*)?'([^']+)'\s*[,)]/g
+
+test('every literal key that the code translates has an English text', () => {
+  const root = join(__dirname, '../..')
+  const files = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter((file) =>
+    /(?<!\.test)\.tsx?$/.test(file),
+  )
+  const used = files.flatMap((file) =>
+    [...readFileSync(join(root, file), 'utf8').matchAll(LITERAL_KEYS)]
+      .flatMap(([, ...keys]) => keys.filter(Boolean))
+      .map((key) => ({ file, key })),
+  )
+  expect(used.map(({ key }) => key)).toContain('cancel')
+  expect(used.filter(({ key }) => !(key in english) && !WITHOUT_KEY.includes(key))).toEqual([])
 })

@@ -23,7 +23,7 @@ export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>
   const style = useFiltersStyle()
   const { t } = useTranslation()
   const navigation = useNavigation()
-  const leave = useChoiceScreen(t('filters'))
+  const leave = useChoiceScreen('filters')
   const [filters, setFilters] = useState(selectedFilters ?? {})
   const [active, setActive] = useState(tabs[0])
   const Panel = active && PANELS[active.id]

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { sameId } from '@/base/format'
 import { COLORS } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { IconButton } from '../controls/Touch'
@@ -31,7 +32,7 @@ export default function ActionSheet({ modal }: { modal: { params: ActionSheetPar
   const { t } = useTranslation()
   const find = useFind(items)
   const once = useOnce()
-  const isCurrent = ({ value }: PickerOption) => setSelected && value === selectedItem
+  const isCurrent = ({ value }: PickerOption) => setSelected && sameId(value, selectedItem)
 
   const choose = (item: PickerOption) =>
     once(() => {

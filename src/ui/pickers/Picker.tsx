@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, TextStyle } from 'react-native'
+import { sameId } from '@/base/format'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { FieldBox } from '../controls/FieldBox'
@@ -39,7 +40,7 @@ export function Picker({ label = '', placeholder, mode = 'single', value, onChan
   const { t } = useTranslation()
   const [isFocused, setFocused] = useState(false)
   const many = Array.isArray(value) ? value : undefined
-  const chosen = items.find((item) => item.value === value)
+  const chosen = items.find((item) => sameId(item.value, value))
   const text = extraData?.join(', ') ?? (many?.length ? `${many.length} Selected` : chosen && t(chosen.label))
 
   async function open() {

@@ -23,7 +23,7 @@ export default function CustomCalendar({ route }: StaticScreenProps<CustomCalend
   const style = useCustomCalendarStyle()
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
-  const leave = useChoiceScreen(t('select_date'))
+  const leave = useChoiceScreen('select_date')
   const [day, setDay] = useState(date)
 
   return (

@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
@@ -9,6 +10,8 @@ import { AppText } from '../controls/AppText'
 import { EmptyView } from '../controls/EmptyView'
 import { Touch } from '../controls/Touch'
 import { RefreshButton } from '../lists/RefreshButton'
+import { TryAgain } from '../lists/TryAgain'
+import type { Maybe } from '../present'
 
 /** A row to select; further fields are the owner's. */
 export type SelectListItem = { id: Id; name?: string; firstName?: string; lastName?: string }
@@ -17,11 +20,15 @@ export type SelectionType = 'single' | 'multi'
 export type ListSelectProps<Row> = {
   selectionType?: SelectionType
   items?: Row[]
+  /** The rows that a search has left. The others keep their ticks. */
+  shown?: Row[]
   /** one id, or in multiple choice the ids in the order they were chosen */
   selectedItem?: Id | Id[] | null
   onSelectItem: (ids: Id | Id[], rows: Row | Row[]) => void
   isLoading?: boolean
   onRefresh?: () => void
+  /** Given when the load has failed: "Try Again" then stands in place of the empty view. */
+  onRetry?: Maybe<() => void>
   /** "faculty" shows first and last names; "selectStudent" ticks the rows as they arrive */
   fromScreen?: string
   /** the compact look */
@@ -35,14 +42,22 @@ const MARKS = {
 
 const idsOf = (rows: SelectListItem[]) => rows.map(({ id }) => id)
 
+/** Tells whether an id is one of these, as `sameId` would, without a search through a long list for every row. */
+function among(ids: Id[]) {
+  const texts = new Set(ids.map(String))
+  return (id: Id) => texts.has(String(id))
+}
+
 /** Rows to choose one or several from. The owner keeps the selection and hears each change. */
 export function ListSelect<Row extends SelectListItem>({
   selectionType = 'multi',
   items = [],
+  shown = items,
   selectedItem,
   onSelectItem,
   isLoading = false,
   onRefresh,
+  onRetry,
   fromScreen,
   isFilter,
 }: ListSelectProps<Row>) {
@@ -51,28 +66,34 @@ export function ListSelect<Row extends SelectListItem>({
   const [isTouched, setTouched] = useState(false)
   const isMulti = selectionType === 'multi'
   const ids = [selectedItem ?? []].flat()
-  const marked = new Set(ids)
-  const isAll = isTouched && items.every(({ id }) => marked.has(id))
+  const isMarked = among(ids)
+  const isAll = isTouched && shown.every(({ id }) => isMarked(id))
 
   function report(next: Id[]) {
-    const wanted = new Set(next)
+    const isWanted = among(next)
     setTouched(true)
     onSelectItem(
       next,
-      items.filter(({ id }) => wanted.has(id)),
+      items.filter(({ id }) => isWanted(id)),
     )
   }
 
   function press(row: Row) {
-    if (isMulti) report(marked.has(row.id) ? ids.filter((id) => id !== row.id) : [...ids, row.id])
-    else if (!marked.has(row.id)) onSelectItem(row.id, row)
+    if (isMulti) report(isMarked(row.id) ? ids.filter((id) => !sameId(id, row.id)) : [...ids, row.id])
+    else if (!isMarked(row.id)) onSelectItem(row.id, row)
+  }
+
+  function pressAll() {
+    const isShown = among(idsOf(shown))
+    const hidden = idsOf(items).filter((id) => isMarked(id) && !isShown(id))
+    report(isAll ? hidden : [...hidden, ...idsOf(shown)])
   }
 
   // the first rows are all ticked; later ones only while nobody was left out
   const former = useRef<Id[]>([])
   const tickArrived = useEffectEvent(() => {
     const arrived = idsOf(items)
-    report(former.current.every((id) => marked.has(id)) ? arrived : arrived.filter((id) => marked.has(id)))
+    report(former.current.every((id) => isMarked(id)) ? arrived : arrived.filter((id) => isMarked(id)))
     former.current = arrived
   })
   const arrivals = isMulti && fromScreen === 'selectStudent' ? idsOf(items).join() : ''
@@ -85,12 +106,13 @@ export function ListSelect<Row extends SelectListItem>({
   const mark = (isOn: boolean) => <AppIcon name={isOn ? on : off} size={isFilter ? 20 : 28} color={COLORS.primary} />
   const labelOf = ({ name = '', firstName, lastName }: Row) =>
     fromScreen === 'faculty' ? [firstName, lastName].filter(Boolean).join(' ') : t(name)
+  const empty = onRetry && !items.length ? <TryAgain onPress={onRetry} /> : <EmptyView actionName={t('records')} />
 
   return (
     <View style={style.fill}>
       {onRefresh && <RefreshButton onPress={onRefresh} isBusy={isLoading} />}
-      {isMulti && items.length > 0 && (
-        <Touch role={role} aria-checked={isAll} style={style.row} onPress={() => report(isAll ? [] : idsOf(items))}>
+      {isMulti && shown.length > 0 && (
+        <Touch role={role} aria-checked={isAll} style={style.row} onPress={pressAll}>
           <AppText size={size} fontWeight="semiBold" color={COLORS.primary} style={style.fill}>
             {t(isAll ? 'unselect_all' : 'select_all')}
           </AppText>
@@ -98,19 +120,19 @@ export function ListSelect<Row extends SelectListItem>({
         </Touch>
       )}
       <FlashList
-        data={items}
+        data={shown}
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         onRefresh={onRefresh}
         refreshing={onRefresh && isLoading}
-        ListEmptyComponent={isLoading ? null : <EmptyView actionName={t('records')} />}
+        ListEmptyComponent={isLoading ? null : empty}
         renderItem={({ item }) => (
-          <Touch role={role} aria-checked={marked.has(item.id)} style={style.row} onPress={() => press(item)}>
+          <Touch role={role} aria-checked={isMarked(item.id)} style={style.row} onPress={() => press(item)}>
             <AppText size={size} color={COLORS.text} style={style.fill}>
               {labelOf(item)}
             </AppText>
-            {mark(marked.has(item.id))}
+            {mark(isMarked(item.id))}
           </Touch>
         )}
       />

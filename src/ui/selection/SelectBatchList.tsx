@@ -1,5 +1,4 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { useFetchBatchListByBranchMutation, useLazyFilterBatchListQuery } from '@/api/endpoints/lookups'
 import type { Named } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
@@ -21,7 +20,6 @@ export type SelectBatchRouteParams = {
 export default function SelectBatchList({ route }: StaticScreenProps<SelectBatchRouteParams | undefined>) {
   const { selectedItems, onBatchSelect, mode, classId, academicYearId, type = 'single' } = route.params ?? {}
   const session = useAuthState()
-  const { t } = useTranslation()
 
   const classQuery = {
     branch_id: session.branchId,
@@ -32,14 +30,16 @@ export default function SelectBatchList({ route }: StaticScreenProps<SelectBatch
   const branchQuery = { branchId: session.branchId, academicYear: session.academicYearId }
   const ofClass = useLoad(useLazyFilterBatchListQuery(), mode === 1 ? classQuery : undefined)
   const ofBranch = useLoad(useFetchBatchListByBranchMutation(), mode === 1 ? undefined : branchQuery)
+  const load = mode === 1 ? ofClass : ofBranch
   const batches = ofClass.data?.data ?? ofBranch.data?.batchListEntity
 
   return (
     <SelectionPage<Named>
-      title={t('select_batch')}
+      title="select_batch"
       selectionType={type}
       items={Array.isArray(batches) ? batches : []}
-      isLoading={ofClass.isLoading || ofBranch.isLoading}
+      isLoading={load.isLoading}
+      onRetry={load.failed && load.reload}
       selected={selectedItems}
       onApply={onBatchSelect}
     />

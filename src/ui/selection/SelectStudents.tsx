@@ -1,5 +1,4 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { useLazyFetchStuListByBatchQuery, type BatchStudent } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
@@ -25,17 +24,17 @@ export default function SelectStudents({ route }: StaticScreenProps<SelectStuden
     selectionType,
   } = route.params ?? {}
   const { branchId, academicYearId: academicYear } = useAuthState()
-  const { t } = useTranslation()
   const students = useLoad(useLazyFetchStuListByBatchQuery(), { batchId, academicYear, branchId })
 
   return (
     <SelectionPage
-      title={t('form_labels.select-student')}
+      title="form_labels.select-student"
       selectionType={selectionType}
       fromScreen={fromScreen}
       items={students.data}
       isLoading={students.isLoading}
       onRefresh={students.reload}
+      onRetry={students.failed && students.reload}
       selected={selectedItems}
       onApply={onStudentSelect}
       hasFooter={!!students.data?.length}

@@ -1,8 +1,11 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { getFullName } from '@/base/format'
 import type { Id } from '@/base/people'
+import { useSay, type Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
+import { useFind } from '../lists/useFind'
+import { FindBox } from '../pickers/OptionList'
 import { ApplyBar } from './ApplyBar'
 import { ListSelect, type ListSelectProps, type SelectListItem } from './ListSelect'
 import { useChoiceScreen } from './useChoiceScreen'
@@ -10,25 +13,31 @@ import { useChoiceScreen } from './useChoiceScreen'
 /** What was chosen before: a row, or several rows or their ids. */
 export type Selected<Row> = Partial<Row> | (Partial<Row> | Id)[] | null
 
-type Props<Row> = Omit<ListSelectProps<Row>, 'selectedItem' | 'onSelectItem'> & {
-  title: string
+type Props<Row> = Omit<ListSelectProps<Row>, 'selectedItem' | 'onSelectItem' | 'shown'> & {
+  title: Words
+  /** The placeholder of a search box over the rows' names. Without it there is no box. */
+  search?: Words
   selected?: Selected<Row>
   /** hears the row, in multiple choice the rows; when nothing was touched, `selected` as it came */
   onApply?(choice: Row | Row[]): void
   hasFooter?: boolean
 }
 
+const nameOf = ({ name, firstName, lastName }: SelectListItem) => name ?? getFullName(firstName, lastName)
+
 /** A whole screen to choose rows on: Apply answers and goes back, Cancel only goes back. */
 export function SelectionPage<Row extends SelectListItem>({
   title,
+  search,
   selected,
   onApply,
   hasFooter = true,
   ...list
 }: Props<Row>) {
   const style = useSelectionPageStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const leave = useChoiceScreen(title)
+  const find = useFind<Row>(list.items ?? [], { by: nameOf, wait: 500 })
   const [choice, setChoice] = useState(selected)
   const ids = Array.isArray(choice) ? choice.map((row) => (typeof row === 'object' ? row.id : row)) : choice?.id
 
@@ -38,8 +47,14 @@ export function SelectionPage<Row extends SelectListItem>({
 
   return (
     <View style={style.page}>
-      <ListSelect {...list} selectedItem={ids as Id | Id[]} onSelectItem={(_ids, rows) => setChoice(rows)} />
-      {hasFooter && <ApplyBar other={{ label: t('cancel'), onPress: () => leave() }} onApply={() => leave(answer)} />}
+      {search && <FindBox find={find} placeholder={say(search)} />}
+      <ListSelect
+        {...list}
+        shown={find.shown}
+        selectedItem={ids as Id | Id[]}
+        onSelectItem={(_ids, rows) => setChoice(rows)}
+      />
+      {hasFooter && <ApplyBar other={{ label: say('cancel'), onPress: () => leave() }} onApply={() => leave(answer)} />}
     </View>
   )
 }

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
+import type { Words } from '@/base/texts/words'
 import { useHeader } from '../useHeader'
 
 /** Titles a screen that is opened for a choice, and gives its way out: answer, then back, once however often pressed. */
-export function useChoiceScreen(title: string) {
+export function useChoiceScreen(title: Words) {
   const navigation = useNavigation()
-  useHeader({ text: title })
+  useHeader(title)
 
   return function leave(answer?: () => void) {
     if (!navigation.isFocused()) return
