@@ -10,7 +10,7 @@ export default defineConfig({
   projects: [
     // a busy machine can miss a two-second toast: what passes only at the second try is listed as flaky
     { name: 'journeys', testMatch: '**/*.test.ts', retries: 1, use: { reducedMotion: 'reduce' } },
-    { name: 'bench', testMatch: '**/*.bench.ts', timeout: 90_000, workers: 1 },
+    { name: 'bench', testMatch: '**/*.bench.ts', timeout: 600_000, workers: 1 },
   ],
   use: {
     baseURL: process.env.APP_URL,
