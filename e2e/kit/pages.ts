@@ -9,6 +9,7 @@ import { Files } from './pages/Files'
 import { FilterLists } from './pages/FilterLists'
 import { Folding } from './pages/Folding'
 import { Forty } from './pages/Forty'
+import { FullList, ListsInTabs, NumberedList } from './pages/Lists'
 import { Pdf } from './pages/Pdf'
 import { Pictures } from './pages/Pictures'
 import { SampleForm } from './pages/SampleForm'
@@ -28,6 +29,9 @@ export const PAGES = {
   choices: Choices,
   dialogs: Dialogs,
   list: StudentList,
+  'full list': FullList,
+  'numbered list': NumberedList,
+  'lists in tabs': ListsInTabs,
   tabs: Tabs,
   swipe: SwipeRows,
   charts: Charts,
