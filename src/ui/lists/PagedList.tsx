@@ -93,7 +93,9 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
   const [isFarDown, setFarDown] = useState(false)
   const scrollToTop = () => scroller.current?.scrollToOffset({ offset: 0, animated: true })
   useImperativeHandle(ref, () => ({ scrollToTop }))
-  useEffect(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }), [resultOf])
+  // A search leaves the list's end before its reply comes, or the second page would be asked for at once.
+  const searched = list.search?.text
+  useEffect(() => void scroller.current?.scrollToOffset({ offset: 0, animated: false }), [resultOf, searched])
 
   function pull() {
     list.reload()

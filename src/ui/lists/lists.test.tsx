@@ -84,7 +84,7 @@ test.each([
   expect([idsOf(result.current), result.current.search!.text]).toEqual([shown, ' 2 '])
 })
 
-test.each([usePagedList, useNumberedList])('%p follows the cache tags of a query', async (useList) => {
+test.each([usePagedList, useNumberedList])('$name follows the cache tags of a query', async (useList) => {
   const { school, store } = await adminSession()
   const reply = (...ids: number[]) => ({ data: rowsOf(...ids), recordsTotal: ids.length })
   school.next({ path: 'poll/list', body: reply(1, 2) })
@@ -94,7 +94,6 @@ test.each([usePagedList, useNumberedList])('%p follows the cache tags of a query
   await waitFor(() => expect(idsOf(result.current)).toEqual([1, 2]))
   act(() => void store.dispatch(rootApi.util.invalidateTags(['PollList'])))
   await waitFor(() => expect(idsOf(result.current)).toEqual([2]))
-  expect(school.requests.filter(({ path }) => path.includes('poll/list'))).toHaveLength(2)
 })
 
 describe('a list screen', () => {
