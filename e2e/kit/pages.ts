@@ -13,7 +13,7 @@ import { FullList, ListsInTabs, NumberedList } from './pages/Lists'
 import { Pdf } from './pages/Pdf'
 import { Pictures } from './pages/Pictures'
 import { SampleForm } from './pages/SampleForm'
-import { Selection } from './pages/Selection'
+import { SearchedSelection, Selection } from './pages/Selection'
 import { Sheets } from './pages/Sheets'
 import { StudentList } from './pages/StudentList'
 import { SwipeRows, Tabs } from './pages/Tabs'
@@ -40,5 +40,6 @@ export const PAGES = {
   files: Files,
   cards: Cards,
   selection: Selection,
+  search: SearchedSelection,
   filters: FilterLists,
 }

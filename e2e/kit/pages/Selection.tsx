@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
+import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { pickBranches, pickDay, pickPeriod } from '@/ui/dialogs/questions'
+import { SelectionPage } from '@/ui/selection/SelectionPage'
 import { StripCalendar } from '@/ui/selection/StripCalendar'
 import { branches } from '../../../demo-school/people'
 import { Openers, useAnswers } from '../Openers'
@@ -35,3 +37,17 @@ export function Selection() {
     </>
   )
 }
+
+const EMPLOYEES = ['Asha Patel', 'Ravi Shah', 'Venkatanarasimha Rajuvaripeta Subrahmanyam Krishnamurthy Iyer'].map(
+  (name, id) => ({ id: id as Id, name }),
+)
+
+export const SearchedSelection = () => (
+  <SelectionPage
+    title="gate_manage.select_employee"
+    search="gate_manage.search_employee"
+    selectionType="single"
+    items={EMPLOYEES}
+    selected={{ id: '1' }}
+  />
+)

@@ -236,7 +236,8 @@ const ROWS = {
 export const SCREENS: Record<RouteKey, ScreenRow> = ROWS
 
 // What a screen returns can depend on `navigate`, and so on these types. Neither `ROWS` nor `ParamsOf` may therefore
-// compare a screen with `ComponentType`, which looks at its return type and would close the circle.
+// compare a screen with `ComponentType`, which looks at its return type and would close the circle. `memo` looks at it
+// too, so a screen is exported as a plain function.
 type ParamsOf<Row> = Row extends { screen(): Promise<{ default: (props: infer Props) => void }> }
   ? Props extends { route: { params?: unknown } }
     ? Props['route']['params']
