@@ -7,7 +7,7 @@ import { Enter } from '@/ui/controls/Enter'
 import { MarkButtons } from '@/ui/controls/MarkButtons'
 import { TabPages } from '@/ui/controls/TabPages'
 import { FormPage } from '@/ui/forms/FormPage'
-import { SwipeRow } from '@/ui/lists/SwipeRow'
+import { deleteAction, editAction, SwipeRow } from '@/ui/lists/SwipeRow'
 import { MonthCalendar } from '@/ui/selection/MonthCalendar'
 import { dayMarks } from '@/ui/selection/period'
 
@@ -60,8 +60,8 @@ export function SwipeRows() {
           key={name}
           hint={at === 0}
           actions={[
-            at < 2 && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.toastError, onPress: tell('Deleted') },
-            at < 3 && { icon: 'penSolidIcon', label: 'edit', disabled: at === 1, onPress: tell('Edited') },
+            at < 2 && deleteAction(tell('Deleted')),
+            at < 3 && { ...editAction(tell('Edited')), disabled: at === 1 },
           ]}
         >
           <View style={style.card}>

@@ -79,7 +79,7 @@ const ROWS = {
   resourceForm: { staff },
   sendResources: {},
   sendAttachments: { staff },
-  lessonPlanning: { staff },
+  lessonPlanning: { staff, screen: () => import('@/features/resources/lessons/LessonPlanning') },
   lessonPlanningForm: { staff },
   teachersDiary: { staff },
   teachersDiaryForm: { staff },

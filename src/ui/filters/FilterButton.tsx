@@ -1,46 +1,12 @@
-import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
-import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
-import { AppIcon } from '../controls/AppIcon'
-import { AppText } from '../controls/AppText'
-import { Touch } from '../controls/Touch'
+import { say } from '@/base/texts/words'
+import { IconRow, type IconAction } from '../cards/IconRow'
 
-/** Leads to the filter screen, and tells how many filters are in force. */
-export function FilterButton({ filters, onPress }: { filters?: object | null; onPress: () => void }) {
-  const style = useFilterStyle()
-  const { hp } = useResponsiveScreen()
-  const { t } = useTranslation()
+type Props = { filters?: object | null; onPress: () => void }
+
+/** The funnel as an entry of a header's `buttons`. It tells how many filters are in force. */
+export function filterAction({ filters, onPress }: Props): IconAction {
   const count = Object.values(filters ?? {}).filter((value) => value !== null && value !== undefined).length
-  return (
-    <Touch
-      aria-label={count ? `${t('filters')} (${count})` : t('filters')}
-      hitSlop={12}
-      onPress={() => onPress()}
-      style={style.button}
-    >
-      <AppIcon name="filter" size={hp(22)} color={COLORS.primary} />
-      {count > 0 && (
-        <View style={style.badge}>
-          <AppText size={8} fontWeight="semiBold" color={COLORS.white}>
-            {count}
-          </AppText>
-        </View>
-      )}
-    </Touch>
-  )
+  return { icon: 'filter', label: count ? { text: `${say('filters')} (${count})` } : 'filters', count, onPress }
 }
 
-const useFilterStyle = makeStyle(({ colors, hp }) => ({
-  button: { width: hp(28), height: hp(28), alignItems: 'center', justifyContent: 'center' },
-  badge: {
-    position: 'absolute',
-    top: -5,
-    right: -5,
-    width: 15,
-    height: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: colors.black,
-  },
-}))
+export const FilterButton = (props: Props) => <IconRow actions={[filterAction(props)]} />

@@ -16,6 +16,15 @@ let openRow: { current: SwipeableMethods | null } | undefined
 // A screen gives its hint once, and not at all after the person has swiped a row on it.
 const hinted = new WeakSet<object>()
 
+export const editAction = (onPress: () => void): IconAction => ({ icon: 'penSolidIcon', label: 'edit', onPress })
+
+export const deleteAction = (onPress: () => void): IconAction => ({
+  icon: 'trashSolidIcon',
+  label: 'delete',
+  color: COLORS.toastError,
+  onPress,
+})
+
 type Props = {
   /** An action's `color` fills its button, which is grey without one. */
   actions: Maybe<IconAction>[]

@@ -1,0 +1,15 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { ROUTES } from '@/base/routes'
+import { filterAction } from './FilterButton'
+import type { FilterTab, FilterValues } from './values'
+
+/** Filters that are chosen on the filter screen. `answers` counts its answers, also those that change nothing. */
+export function useFilterScreen(FILTER_LIST: FilterTab[]) {
+  const { navigate } = useNavigation()
+  const [{ values, answers }, setChosen] = useState({ values: {} as FilterValues, answers: 0 })
+  const onSelect = (chosen: FilterValues | null) =>
+    setChosen((old) => ({ values: chosen ?? {}, answers: old.answers + 1 }))
+  const open = () => navigate(ROUTES.filters, { FILTER_LIST, selectedFilters: values, onSelect })
+  return { values, answers, button: filterAction({ filters: values, onPress: open }) }
+}
