@@ -4,6 +4,12 @@ const [modules, ...others] = preset.transformIgnorePatterns
 
 const shared = {
   resolver: 'react-native-worklets/jest/resolver.js',
+  // The phone runs this library's sources. In its compiled files Babel finds only some of the worklets, and it warns.
+  moduleNameMapper: {
+    '^react-native-gesture-handler$': '<rootDir>/node_modules/react-native-gesture-handler/src',
+    '^react-native-gesture-handler/(ReanimatedSwipeable)$':
+      '<rootDir>/node_modules/react-native-gesture-handler/src/components/$1',
+  },
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest/mocks.js'],
   setupFilesAfterEnv: ['<rootDir>/jest/tidy.js'],
   transform: { '\\.mjs$': 'babel-jest' },

@@ -1,7 +1,7 @@
+import { ScrollView } from 'react-native'
 import { ATTENDANCE_COLORS, BOY_BAR_COLORS, GIRL_BAR_COLORS } from '@/base/theme'
 import { BarChart } from '@/ui/charts/BarChart'
 import { PieChart } from '@/ui/charts/PieChart'
-import { FormPage } from '@/ui/forms/FormPage'
 
 const LONG = { text: 'Transfers from the bank that are still to be confirmed' }
 const { p, a, l } = ATTENDANCE_COLORS
@@ -19,7 +19,7 @@ const bars = (boys: number, girls: number) => [
 
 export function Charts() {
   return (
-    <FormPage>
+    <ScrollView contentContainerStyle={{ padding: 16, paddingBottom: 64, gap: 32 }}>
       <PieChart size={230} slices={pie(21, 3, 2)} />
       <PieChart
         size={230}
@@ -30,6 +30,6 @@ export function Charts() {
       <BarChart max={30} bars={bars(18, 12)} />
       <BarChart bars={[...bars(1200, 1), { value: 640, label: LONG, colors: BOY_BAR_COLORS }]} />
       <BarChart bars={bars(0, 0)} />
-    </FormPage>
+    </ScrollView>
   )
 }

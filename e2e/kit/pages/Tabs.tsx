@@ -1,16 +1,17 @@
 import { useState } from 'react'
-import { View } from 'react-native'
-import { ATTENDANCE_COLORS, COLORS, makeStyle } from '@/base/theme'
+import { ScrollView } from 'react-native'
+import { ATTENDANCE_COLORS, COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
+import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { MarkButtons } from '@/ui/controls/MarkButtons'
 import { TabPages } from '@/ui/controls/TabPages'
-import { FormPage } from '@/ui/forms/FormPage'
 import { deleteAction, editAction, SwipeRow } from '@/ui/lists/SwipeRow'
 import { MonthCalendar } from '@/ui/selection/MonthCalendar'
 import { dayMarks } from '@/ui/selection/period'
 
+const PAGE = { padding: 16, gap: 12 }
 const MOVES = ['zoom', 'left', 'right', 'top', 'bottom', 'pulse'] as const
 const LONG = 'A title that is far too long for the room that it has'
 const { p, a, l } = ATTENDANCE_COLORS
@@ -18,17 +19,18 @@ const MARKS = { '2025-03-03': p, '2025-03-04': a, '2025-03-05': l }
 const DOTS = { '2025-03-12': [COLORS.red, COLORS.green], '2025-03-13': Array(12).fill(COLORS.user) }
 
 function RollCall() {
-  const style = useTabsStyle()
   const [marks, setMarks] = useState<Record<string, string>>({ zoom: 'p', left: 'a', right: 'l' })
   return (
-    <FormPage>
+    <ScrollView contentContainerStyle={PAGE}>
       {MOVES.map((by, index) => (
-        <Enter key={by} by={by} index={index} style={style.card}>
-          <AppText>{by}</AppText>
-          <MarkButtons label={by} value={marks[by]} onChange={(mark) => setMarks({ ...marks, [by]: mark })} />
+        <Enter key={by} by={by} index={index}>
+          <Card>
+            <AppText>{by}</AppText>
+            <MarkButtons label={by} value={marks[by]} onChange={(mark) => setMarks({ ...marks, [by]: mark })} />
+          </Card>
         </Enter>
       ))}
-    </FormPage>
+    </ScrollView>
   )
 }
 
@@ -51,10 +53,9 @@ export function Tabs() {
 }
 
 export function SwipeRows() {
-  const style = useTabsStyle()
   const tell = (what: string) => () => showToaster(what, 'S')
   return (
-    <FormPage>
+    <ScrollView contentContainerStyle={PAGE}>
       {['Both actions', 'Edit is disabled', `${LONG}. ${LONG}.`, 'No actions'].map((name, at) => (
         <SwipeRow
           key={name}
@@ -64,15 +65,11 @@ export function SwipeRows() {
             at < 3 && { ...editAction(tell('Edited')), disabled: at === 1 },
           ]}
         >
-          <View style={style.card}>
+          <Card>
             <AppText>{name}</AppText>
-          </View>
+          </Card>
         </SwipeRow>
       ))}
-    </FormPage>
+    </ScrollView>
   )
 }
-
-const useTabsStyle = makeStyle(({ colors }) => ({
-  card: { padding: 16, borderRadius: 12, backgroundColor: colors.antiFlashWhite },
-}))

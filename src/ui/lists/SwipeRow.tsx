@@ -51,7 +51,10 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
   }, [screen])
 
   useEffect(() => {
-    if (openRow === row) row.current?.reset()
+    if (openRow !== row) return
+    // A reset moves the row back at once, but only a close hides its actions again.
+    row.current?.reset()
+    row.current?.close()
   }, [id])
 
   useEffect(() => {
