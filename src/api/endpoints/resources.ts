@@ -166,8 +166,8 @@ export type LessonPlan = {
   topic: string
   date: string
 }
-type LessonFields = {
-  section_id: Id
+export type LessonFields = {
+  section_id: Id | null
   class_id: Id
   batch_id: Id
   subject_id: Id

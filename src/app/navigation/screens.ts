@@ -80,7 +80,7 @@ const ROWS = {
   sendResources: {},
   sendAttachments: { staff },
   lessonPlanning: { staff, screen: () => import('@/features/resources/lessons/LessonPlanning') },
-  lessonPlanningForm: { staff },
+  lessonPlanningForm: { staff, screen: () => import('@/features/resources/lessons/LessonPlanningForm') },
   teachersDiary: { staff },
   teachersDiaryForm: { staff },
   viewAssignments: { link: '', staff },

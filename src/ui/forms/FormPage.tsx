@@ -47,8 +47,8 @@ export function FormPage({ children, footer, style }: Props) {
 }
 
 const useFormPageStyle = makeStyle(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.white },
+  page: { flex: 1, backgroundColor: colors.mainBg },
   content: { flexGrow: 1, padding: PAGE_PADDING },
-  footer: { paddingHorizontal: PAGE_PADDING, backgroundColor: colors.white },
+  footer: { paddingHorizontal: PAGE_PADDING, backgroundColor: colors.mainBg },
   start: { position: 'absolute', top: 0 },
 }))

@@ -133,7 +133,7 @@ export default function EditUserProfile() {
 }
 
 const useEditUserProfileStyle = makeStyle(({ colors, hp }) => ({
-  page: { gap: 8, backgroundColor: colors.mainBg },
+  page: { gap: 8 },
   roles: {
     minHeight: hp(50),
     justifyContent: 'center',
