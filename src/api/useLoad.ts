@@ -35,8 +35,9 @@ export function useLoad<Arg, Reply>([ask, state]: Call<Arg, Reply>, arg: Arg | u
   const wanted = useRef<{ key: string; arg: Arg; denied?: boolean }>(undefined)
   useLayoutEffect(() => {
     wanted.current = key === undefined ? undefined : { key, arg: arg as Arg, denied: rules.denied }
-    return () => void (wanted.current = undefined)
   })
+  // A form may call `reload` after the screen that handed it over has been unmounted.
+  useEffect(() => () => void (wanted.current = undefined), [])
 
   const load = useCallback(
     (fields?: ReloadFields) => {
