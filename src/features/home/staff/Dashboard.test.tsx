@@ -52,7 +52,7 @@ test('each list is asked for once; a pull renews lists and rights, coming back t
 test('a teacher gets the cards of her rights, but neither the students nor an earlier day', async () => {
   const { asked, navigation } = await open('faculty')
   const titles = screen.getAllByRole('heading').map(({ props }) => props.children)
-  expect(titles).toEqual(['Exam Mark', 'Attendance', 'Upcoming Exam', "Today's Absent Students"])
+  expect(titles).toEqual(['Exam Mark', 'Attendance', 'Upcoming Exam', "Today's Absent Students", 'Inquiry'])
   expect(screen.queryByText('Total Staff')).toBeNull()
 
   await press(screen.getByText('Total Students'))
