@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { batches, classes, make, type Staff, type Student } from './people'
-import { nested, page, type Call, type Routes, type School } from './routes'
+import { narrow, nested, page, type Call, type Routes, type School } from './routes'
 import { portraitUrl } from './slides'
 
 /** Present, absent or on leave: on every day one of 25 is absent and one on leave. */
@@ -88,7 +88,7 @@ export function dashboards(school: School): Routes {
     'POST v1/api/dashboard/get-batch-wise-attendance': (call) => {
       const { date, session } = call.body
       const rows = batches.map((batch) => {
-        const pupils = school.students.filter(({ batch_id }) => batch_id === batch.id)
+        const pupils = narrow(school.students, { batch_id: batch.id, branch_id: school.branchOf(call) })
         const taken = (batch.id + Number(session)) % 4 > 0
         return {
           batch: { id: batch.id, name: batch.name },

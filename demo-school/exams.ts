@@ -1,11 +1,13 @@
 import { batches, classes, make, subjects, type Student } from './people'
 import { paper } from './paper'
 import { during, narrow, nested, page, type Call, type Routes, type School } from './routes'
+import { addSettings } from './settings'
 
 const TYPES = ['Unit test', 'Mid term', 'Final']
 
 /** Written exams: some are over and marked, others are still to come. */
 export function exams(school: School): Routes {
+  addSettings(school, { exam_attendance: [0, 1, 0] })
   const rows = make(48, (i) => {
     const room = classes[i % 8]!
     const inDays = i - 24

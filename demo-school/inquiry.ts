@@ -1,6 +1,7 @@
 import { classes, make, named, sections } from './people'
 import { paper } from './paper'
 import { during, narrow, page, type Routes, type School } from './routes'
+import { addSettings } from './settings'
 
 const STATUSES = {
   new: 'New',
@@ -15,6 +16,7 @@ const FIELDS =
 
 /** Families who ask for a place, and the talks with them. */
 export function inquiry(school: School): Routes {
+  addSettings(school, { inquiry_sms: [1, 0, 1] })
   const { id: member_id, full_name } = school.staff[0]!
   const { students } = school
 

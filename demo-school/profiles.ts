@@ -1,5 +1,5 @@
+import { keepFile } from './files'
 import { batches, branches, classes, named, roles, type Staff, type Student } from './people'
-import { keepPhoto } from './photos'
 import { done, Refusal, type Routes, type School } from './routes'
 
 export const staffRecord = (member: Staff) => ({
@@ -114,7 +114,7 @@ export function profiles(school: School): Routes {
         birth_date,
         gender,
         phone: phone_number,
-        image: keepPhoto(school, call, image) ?? member.image,
+        image: keepFile(school, image) ?? member.image,
       })
       return done('The profile is updated')
     },

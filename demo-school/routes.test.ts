@@ -1,6 +1,7 @@
+import { readForm } from './forms'
 import { make } from './people'
 import { during, narrow, page } from './routes'
-import { makeSchool } from './school'
+import { gather, makeSchool } from './school'
 
 const request = { method: 'POST', path: '', query: {}, headers: {}, params: {} }
 const rows = make(25, (i) => ({
@@ -37,4 +38,17 @@ test('a period includes both its days, however they are written', () => {
 test('the older interface asks for no token', async () => {
   const reply = await makeSchool().answer({ ...request, path: 'api/batchlist', body: {} })
   expect(reply.status).toBe(200)
+})
+
+test('a route that two areas declare throws, whatever they call its parameter', () => {
+  expect(() => gather([{ 'GET a/:id': () => 1 }, { 'GET a/:name': () => 2 }])).toThrow('twice')
+})
+
+test.each([
+  ['ids[]=1&ids[]=2', { ids: ['1', '2'] }],
+  ['rows[0][id]=1&rows[0][tags][]=a&rows[1][id]=2', { rows: [{ id: '1', tags: ['a'] }, { id: '2' }] }],
+  ['marks[1001]=7&marks[1002]=', { marks: { 1001: '7', 1002: '' } }],
+  ['image=a&image=', { image: 'a' }],
+])('the form %s is read into a record', (fields, record) => {
+  expect(readForm([...new URLSearchParams(fields)])).toEqual(record)
 })

@@ -1,3 +1,4 @@
+import type { Parts } from './forms'
 import type { Staff, Student } from './people'
 
 export type Call = {
@@ -6,7 +7,10 @@ export type Call = {
   path: string
   query: Record<string, any>
   headers: Record<string, string | undefined>
+  /** A route gets a multipart body as a record, with texts and `Upload`s; `requests` keeps the names as sent. */
   body: any
+  /** Only a multipart body has them. */
+  parts?: Parts
   /** what stands for the `:names` of the route's path */
   params: Record<string, string>
   /** whose token came along */
@@ -22,7 +26,8 @@ export type School = {
   staff: Staff[]
   years: { id: number; year: string }[]
   tokens: Map<string, Person>
-  photos: Map<string, Served>
+  /** What the address of a file that the school serves begins with. */
+  origin: string
   /** The person whose token came with a call of the main interface. */
   caller(call: Call): Student | Staff
   /** The branch that a call names, else the caller's first. */

@@ -1,4 +1,6 @@
 import { PASSWORD } from './people'
+import { makeRights } from './rights'
+import type { Call } from './routes'
 import { makeSchool, type DemoSchool } from './school'
 
 const caller =
@@ -49,4 +51,19 @@ test('a code opens one new password, once', async () => {
   expect(await call('student/generate-new-password', renew)).toMatchObject({ status: 403 })
   expect(await call('student/signin', { username: 'student', password: PASSWORD })).toMatchObject({ status: 401 })
   expect(await call('student/signin', { username: 'student', password: 'Changed123' })).toMatchObject({ status: 200 })
+})
+
+test('a right that is given to a user holds in its branch only, and the write shows in the list', async () => {
+  const school = makeSchool()
+  const { body } = await caller(school)('userlogin', { email: 'faculty@demo.school', password: PASSWORD })
+  const call = caller(school, body.authorisation.token)
+  const plans = async () => (await call('lesson/get-lesson-list-by-creator-id-for-app')).body.data.data
+  const [{ id }] = await plans()
+  expect(await call(`lesson-planning/delete/${id}`)).toMatchObject({ status: 403 })
+
+  const inFirstBranch = { query: {}, body: { branch_id: 1 } } as Call
+  school.book(makeRights).save({ user: body.user.id }, inFirstBranch, { faculty_lesson_planning: ['delete'] })
+  expect(await call(`lesson-planning/delete/${id}`, { branch_id: 2 })).toMatchObject({ status: 403 })
+  expect(await call(`lesson-planning/delete/${id}`, { branch_id: 1 })).toMatchObject({ status: 200 })
+  expect((await plans())[0].id).not.toBe(id)
 })

@@ -5,6 +5,8 @@ import { dashboards } from './dashboards'
 import { exams } from './exams'
 import { excelSample } from './excel'
 import { fees } from './fees'
+import { files } from './files'
+import { asSent, readForm } from './forms'
 import { inquiry } from './inquiry'
 import { leave } from './leave'
 import { lessons } from './lessons'
@@ -14,13 +16,13 @@ import { notices } from './notices'
 import { notifications, notify } from './notifications'
 import { onlineExams } from './onlineExams'
 import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
-import { photos } from './photos'
 import { profiles } from './profiles'
 import { resources } from './resources'
 import { results } from './results'
 import { may, rights } from './rights'
 import { asked, Refusal, type Call, type Routes, type School } from './routes'
 import { session } from './session'
+import { settings } from './settings'
 import { signIn } from './signIn'
 import { slides } from './slides'
 import { staff } from './staff'
@@ -36,7 +38,8 @@ const AREAS = [
   session,
   rights,
   profiles,
-  photos,
+  files,
+  settings,
   notifications,
   resources,
   dashboards,
@@ -86,14 +89,14 @@ export function gather(areas: Routes[]) {
 }
 
 /** A whole school without a server: the same answers in a test and behind a port. */
-export function makeSchool({ students = 240, staff = 25 } = {}) {
+export function makeSchool({ students = 240, staff = 25, origin = 'http://demo.localhost' } = {}) {
   const books = new Map<unknown, unknown>()
   const school: School = {
     students: makeStudents(students),
     staff: makeStaff(staff),
     years: makeYears(),
     tokens: new Map(),
-    photos: new Map(),
+    origin,
     caller: ({ person }) => {
       const people: (Student | Staff)[] = person!.kind === 'staff' ? school.staff : school.students
       return people.find(({ id }) => id === person!.id)!
@@ -129,19 +132,20 @@ export function makeSchool({ students = 240, staff = 25 } = {}) {
 
     async answer(request: Omit<Call, 'params' | 'person'>): Promise<Reply> {
       const token = request.headers.authorization?.replace(/^\w+ /, '')
-      requests.push(request)
+      requests.push(request.parts ? { ...request, body: asSent(request.parts) } : request)
       const plan = planned.find(({ path }) => request.path.includes(path))
       if (plan && !--plan.times!) planned = planned.filter((other) => other !== plan)
       if (plan?.delay) await new Promise((resolve) => setTimeout(resolve, plan.delay))
       if (plan?.status || plan?.body !== undefined) return { status: plan.status ?? 200, body: plan.body ?? {} }
 
       for (const { method, pattern, answer } of routes) {
-        const found = method === request.method && pattern.exec(request.path)
+        const found = method === request.method.replace('HEAD', 'GET') && pattern.exec(request.path)
         if (!found) continue
         const params = Object.fromEntries(
           Object.entries(found.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]),
         )
-        const call = { ...request, params, person: token ? school.tokens.get(token) : undefined }
+        const sent = request.parts ? readForm(request.parts) : request.body
+        const call = { ...request, body: sent, params, person: token ? school.tokens.get(token) : undefined }
         const body = refuse(call) ?? answer(call)
         return body instanceof Refusal ? body : { status: 200, body }
       }

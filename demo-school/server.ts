@@ -2,6 +2,7 @@ import cors from '@fastify/cors'
 import formBody from '@fastify/formbody'
 import multipart from '@fastify/multipart'
 import Fastify, { type FastifyRequest } from 'fastify'
+import { Upload, type Parts } from './forms'
 import { Served } from './routes'
 import { makeSchool, type DemoSchool } from './school'
 
@@ -13,18 +14,30 @@ function nameOf({ hostname }: FastifyRequest) {
   return slug.startsWith('own-') ? slug : 'demo'
 }
 
+async function partsOf(request: FastifyRequest) {
+  const parts: Parts = []
+  for await (const part of request.parts()) {
+    const value =
+      part.type === 'file' ? new Upload(part.filename, part.mimetype, await part.toBuffer()) : String(part.value)
+    parts.push([part.fieldname, value])
+  }
+  return parts
+}
+
 /** Serves the demo school on this machine only, under any name before ".localhost". */
 export async function serveSchool(port: number) {
   const server = Fastify({ bodyLimit: HUNDRED_MB })
   const schools = new Map<string, DemoSchool>()
+  const open = (name: string, sizes?: unknown) =>
+    schools.set(name, makeSchool({ ...(sizes as object), origin: `http://${name}.localhost:${port}` }))
   function schoolOf(request: FastifyRequest) {
-    if (!schools.has(nameOf(request))) schools.set(nameOf(request), makeSchool())
+    if (!schools.has(nameOf(request))) open(nameOf(request))
     return schools.get(nameOf(request))!
   }
 
-  await server.register(cors, { origin: true })
+  await server.register(cors, { origin: true, methods: ['GET', 'HEAD', 'POST', 'PUT', 'DELETE'] })
   await server.register(formBody)
-  await server.register(multipart, { attachFieldsToBody: 'keyValues', limits: { fileSize: HUNDRED_MB } })
+  await server.register(multipart, { limits: { fileSize: HUNDRED_MB, fieldSize: HUNDRED_MB, parts: Infinity } })
 
   server.get('/demo/requests', (request) => schoolOf(request).requests)
   server.post('/demo/next', (request) => {
@@ -32,7 +45,7 @@ export async function serveSchool(port: number) {
     return {}
   })
   server.post('/demo/reset', (request) => {
-    schools.set(nameOf(request), makeSchool(request.body as Parameters<typeof makeSchool>[0]))
+    open(nameOf(request), request.body)
     return {}
   })
   server.route({
@@ -45,6 +58,7 @@ export async function serveSchool(port: number) {
         query: request.query as Record<string, unknown>,
         headers: request.headers as Record<string, string>,
         body: request.body,
+        parts: request.isMultipart() ? await partsOf(request) : undefined,
       })
       if (body instanceof Served) return reply.type(body.type).send(body.bytes)
       if (typeof body === 'string') reply.type('text/html')

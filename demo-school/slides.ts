@@ -1,6 +1,6 @@
 import { crc32, deflateSync } from 'node:zlib'
 import { make } from './people'
-import { Served, Refusal, type Call, type Routes } from './routes'
+import { NOT_FOUND, Served, type Call, type Routes } from './routes'
 
 const WIDTH = 750
 const HEIGHT = 320
@@ -113,6 +113,14 @@ function paint(shapes: Shape[]) {
 
 const painted = new Map<Shape[], Served>()
 
+function picture(scene: Shape[]) {
+  if (!painted.has(scene)) painted.set(scene, paint(scene))
+  return painted.get(scene)
+}
+
+/** Any number gives one of the scenes. */
+export const slide = (number: number) => picture(SCENES[number % SCENES.length]!)
+
 /** The pictures at the top of a student's dashboard. */
 export const slides = (): Routes => ({
   'POST v1/api/event/mobile-slider-image': ({ headers }) => ({
@@ -120,8 +128,6 @@ export const slides = (): Routes => ({
   }),
   'GET slides/:number': ({ params }) => {
     const scene = params.number === 'portrait' ? PORTRAIT : SCENES[Number(params.number) - 1]
-    if (!scene) return new Refusal(404, { errors: 'Not Found' })
-    if (!painted.has(scene)) painted.set(scene, paint(scene))
-    return painted.get(scene)
+    return scene ? picture(scene) : NOT_FOUND
   },
 })

@@ -1,4 +1,5 @@
 import { expect, test as base, type Page } from '@playwright/test'
+import type { RouteKey } from '@/base/routes'
 import { PASSWORD } from '../demo-school/people'
 import type { Call } from '../demo-school/routes'
 import type { Planned } from '../demo-school/school'
@@ -24,7 +25,7 @@ export type School = {
 }
 
 /** What a sign-in leaves on the device. */
-async function storedSession(school: School, who: string) {
+async function storedSession(school: School, who: string, branch?: number) {
   if (!who.includes('@')) {
     const { student } = await school.ask('v1/api/student/signin', { username: who, password: PASSWORD })
     const [first] = student
@@ -39,7 +40,9 @@ async function storedSession(school: School, who: string) {
   }
   const reply = await school.ask('v1/api/userlogin', { email: who, password: PASSWORD })
   const { user, student, authorisation, branch_list } = reply
-  const [{ id, attendance_type_id, branchName, current_year }] = branch_list
+  const chosen = branch_list.find((row: { id: number }) => !branch || row.id === branch)
+  if (!chosen) throw new Error(`${who} can't sign in to branch ${branch}.`)
+  const { id, attendance_type_id, branchName, current_year } = chosen
   return {
     '@user_type': 'TEACHER',
     '@user_id': user.id,
@@ -62,8 +65,10 @@ async function fillStore(page: Page, url: string, values: object) {
 
 type Fixtures = {
   school: School
-  /** starts the app as one who has signed in before, staff in their first branch */
-  openAs(who: string, how?: { path?: string; language?: string }): Promise<void>
+  /** starts the app as one who has signed in before, staff in their first branch unless another is named */
+  openAs(who: string, how?: { path?: string; language?: string; branch?: number }): Promise<void>
+  /** Opens a route in the kit, over a screen to go back to. What `how` leaves out comes from the route's sample. */
+  openRoute(route: RouteKey, how?: { as?: string; branch?: number; params?: object; language?: string }): Promise<void>
   /** opens one page of the kit, as the administrator */
   openKit(name: string, language?: string): Promise<void>
 }
@@ -93,10 +98,16 @@ export const test = base.extend<Fixtures>({
     })
   },
   openAs: ({ page, school }, provide) =>
-    provide(async (who, { path = '/', language = 'english' } = {}) => {
-      const session = await storedSession(school, who)
+    provide(async (who, { path = '/', language = 'english', branch } = {}) => {
+      const session = await storedSession(school, who, branch)
       await fillStore(page, '', { ...session, '@api_slug': school.slug, '@language': language })
       await page.goto(path)
+    }),
+  openRoute: ({ page, school }, provide) =>
+    provide(async (route, { params, ...how } = {}) => {
+      const query = Object.entries({ route, ...how, params: JSON.stringify(params), school: school.slug })
+      const given = query.filter(([, value]) => value !== undefined).map(([name, value]) => [name, String(value)])
+      await page.goto(`${process.env.KIT_URL}/?${new URLSearchParams(given)}`)
     }),
   openKit: ({ page, school }, provide) =>
     provide(async (name, language = 'english') => {

@@ -107,7 +107,7 @@ test('a photo is cropped, sent and shown; turning back keeps the one before', as
   await page.getByRole('dialog', { name: 'Crop your photo' }).getByRole('button', { name: 'Cancel' }).click()
   await button(page, 'Update').click()
 
-  const served = 'img[src*="/photos/"]'
+  const served = 'img[src*="/files/"]'
   await expect(button(page, 'Edit Profile').locator(served)).toBeAttached()
   const sent = await page.evaluate(
     async (address) => {

@@ -1,3 +1,5 @@
+import fs from 'node:fs'
+import path from 'node:path'
 import { serveSchool } from '../demo-school/server'
 import { findChromium } from './chromium'
 import { needPort } from './ports'
@@ -30,11 +32,24 @@ export async function inBrowser(sites: Site[], words: string[]) {
   return result
 }
 
-/** Goes through the app and the kit's page; `only` begins with the file wanted. */
-export function runJourneys(only: string[] = []) {
-  const sites: Site[] = only[0] ? [only[0].includes('kit') ? 'kit' : 'app'] : ['app', 'kit']
-  return inBrowser(sites, [...only, '--project=journeys'])
+const JOURNEYS = path.resolve(__dirname, '../e2e')
+
+/** The sites that the files named open. A build takes long, so only those are built. */
+function sitesFor(words: string[]): Site[] {
+  const names = words.filter((word) => !word.startsWith('-')).map((word) => word.replace(/^\.\/|:[\d:]+$/g, ''))
+  const texts = fs
+    .readdirSync(JOURNEYS, { recursive: true, encoding: 'utf8' })
+    .map((file) => path.join(JOURNEYS, file))
+    .filter((file) => file.endsWith('.test.ts') && names.some((name) => file.includes(path.normalize(name))))
+    .map((file) => fs.readFileSync(file, 'utf8'))
+  if (!texts.length) return ['app', 'kit']
+  const opensKit = (text: string) => /openKit|openRoute|KIT_URL/.test(text)
+  const opensApp = (text: string) => !opensKit(text) || /openAs|goto\(\s*['`]\//.test(text)
+  return (['app', 'kit'] as const).filter((site) => texts.some(site === 'app' ? opensApp : opensKit))
 }
+
+/** Goes through the app and the kit's pages; `only` names the files wanted. */
+export const runJourneys = (only: string[] = []) => inBrowser(sitesFor(only), [...only, '--project=journeys'])
 
 export default async function journeys() {
   const { ok, output } = await runJourneys(process.argv.slice(3))

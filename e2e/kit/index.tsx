@@ -2,30 +2,35 @@ import { NavigationContainer, useNavigation } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { registerRootComponent } from 'expo'
 import { useEffect, useState, type ComponentType } from 'react'
-import signInApi from '@/api/endpoints/signIn'
 import { AppProvider } from '@/app/AppProvider'
-import { HEADER, useScreens } from '@/app/navigation/navigators'
+import { BottomTabs, HEADER, useScreens } from '@/app/navigation/navigators'
+import { THEME } from '@/app/navigation/Routes'
+import { signInAs } from '@/app/signInAs'
 import { navigation } from '@/base/navigation'
+import { logoutAction } from '@/base/sessionActions'
 import { COLORS } from '@/base/theme'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
-import { loadRights } from '@/session/rights/load'
-import { setUserType } from '@/session/slice'
 import { store } from '@/session/store'
+import { refreshUnread } from '@/session/unread'
 import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
 import { FormPage } from '@/ui/forms/FormPage'
 import { switchLanguage } from '@/ui/language'
-import { PASSWORD } from '../../demo-school/people'
+import { Openers } from './Openers'
+import { readOpening, reopen, wanted, type Opening } from './opening'
 import { PAGES } from './pages'
+import { heard } from './sample'
 
-/** `?page=`, `?language=` and `?school=` choose what shows first. */
-const wanted = new URLSearchParams(location.search)
-
-async function signIn() {
+async function start() {
+  const opening = readOpening()
+  store.dispatch(logoutAction())
   await storeData(ASYNC_STORE_VAR.apiSlug, wanted.get('school') ?? 'demo')
   switchLanguage(wanted.get('language') ?? 'english')
-  store.dispatch(setUserType('TEACHER'))
-  await store.dispatch(signInApi.endpoints.teacherLogin.initiate({ email: 'admin@demo.school', password: PASSWORD }))
-  await loadRights(store)
+  if (opening.who === 'nobody') return opening
+  await signInAs(opening.who, opening.branch)
+  // Only with the counts does a screen mark its notifications read.
+  if (opening.route) await refreshUnread(store)
+  return opening
 }
 
 function Contents() {
@@ -39,26 +44,44 @@ function Contents() {
   )
 }
 
+const BACK = { 'All routes': () => reopen({ page: 'routes' }) }
+
+/** Lies under a route. It has hardly any text, because a journey would also find that of a hidden screen. */
+const Below = () => <Openers openers={BACK} answers={heard.use()} />
+
 const Stack = createNativeStackNavigator()
 
-function Pages() {
+function Pages({ who, route }: Opening) {
+  const pages: Record<string, ComponentType> = route ? { Kit: Below } : { Kit: Contents, ...PAGES }
+  const initialState = route && { routes: [{ name: 'Kit' }, route] }
   return (
-    <NavigationContainer ref={navigation}>
+    <NavigationContainer ref={navigation} theme={THEME} initialState={initialState}>
       <Stack.Navigator initialRouteName={wanted.get('page') ?? 'Kit'} screenOptions={HEADER}>
-        {Object.entries<ComponentType>({ Kit: Contents, ...PAGES }).map(([name, page]) => (
+        {Object.entries(pages).map(([name, page]) => (
           <Stack.Screen key={name} name={name} component={page} />
         ))}
-        {useScreens('app', Stack.Screen)}
+        {useScreens(who === 'nobody' ? 'auth' : 'app', Stack.Screen, { app: BottomTabs })}
       </Stack.Navigator>
     </NavigationContainer>
   )
 }
 
-/** Each control in each of its states, outside the app. */
+/** Each control in each of its states, and each route, outside the app. */
 function Kit() {
-  const [isReady, setReady] = useState(false)
-  useEffect(() => void signIn().then(() => setReady(true)), [])
-  return <AppProvider>{isReady && <Pages />}</AppProvider>
+  const [opening, setOpening] = useState<Opening>()
+  const [failure, setFailure] = useState<Error>()
+  useEffect(() => void start().then(setOpening, setFailure), [])
+  return (
+    <AppProvider>
+      {opening && <Pages {...opening} />}
+      {failure && (
+        <>
+          <AppText style={{ padding: 16 }}>{failure.message}</AppText>
+          <Below />
+        </>
+      )}
+    </AppProvider>
+  )
 }
 
 registerRootComponent(Kit)

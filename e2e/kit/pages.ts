@@ -12,6 +12,7 @@ import { Forty } from './pages/Forty'
 import { FullList, ListsInTabs, NumberedList } from './pages/Lists'
 import { Pdf } from './pages/Pdf'
 import { Pictures } from './pages/Pictures'
+import { RouteList } from './pages/RouteList'
 import { SampleForm } from './pages/SampleForm'
 import { SearchedSelection, Selection } from './pages/Selection'
 import { Sheets } from './pages/Sheets'
@@ -19,6 +20,7 @@ import { StudentList } from './pages/StudentList'
 import { SwipeRows, Tabs } from './pages/Tabs'
 
 export const PAGES = {
+  routes: RouteList,
   controls: Controls,
   sheets: Sheets,
   chips: Chips,

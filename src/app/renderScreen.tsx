@@ -5,40 +5,20 @@ import signInApi from '@/api/endpoints/signIn'
 import { dialogs } from '@/base/dialogStack'
 import { navigation } from '@/base/navigation'
 import { ROUTES, type RouteKey } from '@/base/routes'
-import { logoutAction, switchSudentAction } from '@/base/sessionActions'
+import { logoutAction } from '@/base/sessionActions'
 import { toasts } from '@/base/toaster'
-import { loadRights } from '@/session/rights/load'
-import { setBranchData, setAcademicYear, setUserType } from '@/session/slice'
 import { store } from '@/session/store'
-import { PASSWORD } from '../../demo-school/people'
 import type { Planned } from '../../demo-school/school'
 import { AppProvider } from './AppProvider'
 import { openedScreen } from './navigation/opened'
+import { signInAs } from './signInAs'
 import { callDemoSchool } from './testing'
-
-const { teacherLogin, newStudentLogin, getUser } = signInApi.endpoints
-const untracked = { track: false }
-
-/** Staff come into their first branch, a family as its first child. */
-async function signIn(who: string) {
-  const { dispatch } = store
-  if (who.includes('@')) {
-    dispatch(setUserType('TEACHER'))
-    const { data } = await dispatch(teacherLogin.initiate({ email: who, password: PASSWORD }, untracked))
-    const { id, attendance_type_id: attendanceType, branchName, current_year } = data!.branch_list![0]!
-    dispatch(setBranchData({ branchId: id, attendanceType, branchName, totalBranch: data!.branch_list!.length }))
-    dispatch(setAcademicYear(current_year!.id))
-  } else {
-    const { data } = await dispatch(newStudentLogin.initiate({ username: who, password: PASSWORD }, untracked))
-    dispatch(switchSudentAction(data!.student![0]!))
-    await dispatch(getUser.initiate({ studentId: data!.student![0]!.studentId }, untracked))
-  }
-  await loadRights(store)
-}
 
 type Scene = {
   /** one of the demo school's sign-ins; nobody without it */
   as?: string
+  /** Staff come into their first branch without it. */
+  branch?: number
   params?: object
   /** by path: the status or the body that the school answers in place of its own */
   school?: Record<string, number | object>
@@ -47,10 +27,10 @@ type Scene = {
 const Stack = createNativeStackNavigator()
 
 /** For tests: a screen with the real store, calls and dialogs; every other route is an empty page to arrive at. */
-export async function renderScreen(route: RouteKey, { as, params, school: answers = {} }: Scene = {}) {
+export async function renderScreen(route: RouteKey, { as, branch, params, school: answers = {} }: Scene = {}) {
   store.dispatch(logoutAction())
   const school = await callDemoSchool()
-  if (as) await signIn(as)
+  if (as) await signInAs(as, branch)
   for (const [path, answer] of Object.entries(answers)) {
     const reply: Partial<Planned> = typeof answer === 'number' ? { status: answer } : { body: answer }
     school.next({ path, times: Infinity, ...reply })

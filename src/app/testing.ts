@@ -1,25 +1,28 @@
+import { Buffer } from 'node:buffer'
 import { AxiosError } from 'axios'
 import signInApi from '@/api/endpoints/signIn'
 import { apiClient } from '@/api/road'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
 import { setUserType } from '@/session/slice'
 import { makeStore } from '@/session/store'
+import { asSent, Upload, type Parts } from '../../demo-school/forms'
 import { PASSWORD } from '../../demo-school/people'
 import { makeSchool, type DemoSchool } from '../../demo-school/school'
 
-const readForm = (body: unknown) => {
-  if (typeof FormData !== 'undefined' && body instanceof FormData) {
-    const parts = (body as unknown as { getParts(): { fieldName: string; string?: string; uri?: string }[] }).getParts()
-    return Object.fromEntries(parts.map(({ fieldName, string, ...file }) => [fieldName, string ?? file]))
-  }
-  return typeof body === 'string' ? JSON.parse(body) : body
-}
+type PhonePart = { fieldName: string; string?: string; uri?: string; name?: string; type?: string }
 
-/** A name that comes more than once gives a list, as it does behind the port. */
-const readQuery = (params: URLSearchParams) =>
-  Object.fromEntries(
-    [...params].map(([name, value]) => [name, params.getAll(name).length > 1 ? params.getAll(name) : value]),
-  )
+/** A phone's form holds only the address of a file, which stands in for its content here. */
+function contentOf(data: unknown): { body: unknown; parts?: Parts } {
+  if (!(data instanceof FormData)) return { body: typeof data === 'string' ? JSON.parse(data) : data }
+  const sent = (data as unknown as { getParts(): PhonePart[] }).getParts()
+  return {
+    body: undefined,
+    parts: sent.map(({ fieldName, string, uri = '', name = '', type = '' }) => [
+      fieldName,
+      string ?? new Upload(name, type, Buffer.from(uri)),
+    ]),
+  }
+}
 
 /** The app's calls reach a demo school in this process. */
 export async function callDemoSchool(): Promise<DemoSchool> {
@@ -33,9 +36,9 @@ export async function callDemoSchool(): Promise<DemoSchool> {
     const { status, body } = await school.answer({
       method: config.method!.toUpperCase(),
       path: url.pathname.slice(1),
-      query: readQuery(url.searchParams),
+      query: asSent([...url.searchParams]),
       headers,
-      body: readForm(config.data),
+      ...contentOf(config.data),
     })
     const reply = { data: body, status, statusText: '', headers: {}, config }
     if (status >= 300) throw new AxiosError('refused', undefined, config, undefined, reply)

@@ -50,7 +50,7 @@ function PendingTarget({ started, isSignedIn }: { started: { use(): boolean }; i
   return null
 }
 
-const THEME = {
+export const THEME = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, primary: COLORS.primary, background: COLORS.mainBg },
 }

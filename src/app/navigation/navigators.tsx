@@ -52,7 +52,7 @@ const Fresh = ({ name, children }: { name: string; children: ReactNode }) =>
   useNavigationState(({ routes, index }) => routes[index]?.name === name) ? children : null
 
 const Tabs = createBottomTabNavigator()
-function BottomTabs() {
+export function BottomTabs() {
   const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
   return (
     <Tabs.Navigator

@@ -1,0 +1,41 @@
+import type { RouteKey } from '@/base/routes'
+import type { Sample } from './sample'
+import { attendance } from './samples/attendance'
+import { calendar } from './samples/calendar'
+import { exams } from './samples/exams'
+import { feeReports } from './samples/feeReports'
+import { fees } from './samples/fees'
+import { home } from './samples/home'
+import { inquiry } from './samples/inquiry'
+import { leave } from './samples/leave'
+import { messages } from './samples/messages'
+import { notices } from './samples/notices'
+import { onlineExams } from './samples/onlineExams'
+import { resources } from './samples/resources'
+import { results } from './samples/results'
+import { selection } from './samples/selection'
+import { signIn } from './samples/signIn'
+import { staff } from './samples/staff'
+import { students } from './samples/students'
+import { transport } from './samples/transport'
+
+export const SAMPLES: { [Key in RouteKey]?: Sample & { params?: object } } = {
+  ...signIn,
+  ...home,
+  ...selection,
+  ...attendance,
+  ...resources,
+  ...notices,
+  ...exams,
+  ...results,
+  ...fees,
+  ...feeReports,
+  ...messages,
+  ...students,
+  ...leave,
+  ...staff,
+  ...inquiry,
+  ...onlineExams,
+  ...calendar,
+  ...transport,
+}

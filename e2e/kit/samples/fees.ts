@@ -1,0 +1,5 @@
+import type { Samples } from '../sample'
+
+export const fees: Samples = {
+  wallet: { as: 'admin@demo.school' },
+}

@@ -1,0 +1,5 @@
+import type { Samples } from '../sample'
+
+export const resources: Samples = {
+  lessonPlanning: { as: 'admin@demo.school' },
+}
