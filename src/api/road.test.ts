@@ -1,9 +1,11 @@
+import { Buffer } from 'node:buffer'
 import { callDemoSchool } from '@/app/testing'
 import { dialogs } from '@/base/dialogStack'
 import { toasts } from '@/base/toaster'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
 import { setUserType } from '@/session/slice'
 import { makeStore } from '@/session/store'
+import { Upload } from '../../demo-school/forms'
 import attendanceApi from './endpoints/attendance'
 import gateApi from './endpoints/gate'
 import leaveApi from './endpoints/leave'
@@ -50,7 +52,7 @@ test.each<[string, { initiate(arg: any): any }, object, string, string | undefin
   ['a form, without the old token', attendanceApi.endpoints.getScheduleStudList, { branchId: 1, scheduleId: null },
     'POST api/studentsforattendances', undefined, { branchId: '1' }],
   ['a file', leaveApi.endpoints.editLeaves, { id: 42, formData: { detail: 'Fever', attachment: file } },
-    'POST v1/api/student-leave/update/42', 'Bearer main', { detail: 'Fever', attachment: expect.objectContaining(file) }],
+    'POST v1/api/student-leave/update/42', 'Bearer main', { detail: 'Fever', attachment: new Upload(file.name, file.type, Buffer.from(file.uri)) }],
   ['path fields', gateApi.endpoints.getVisitorList, { branch_id: '../3', academic_year_id: 9 },
     'GET v1/api/gate-management/list-visitors-details/..%2F3/9', 'Bearer main', undefined],
   ['the second version', studentsApi.endpoints.newRemarksList, { start: 0 },
