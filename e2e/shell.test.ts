@@ -89,7 +89,7 @@ test.describe('an address', () => {
     ['student', '/Attendance/05-03-2024', '/Attendance/05-03-2024'],
     ['student', '/QuickAttendance/2024-03-05/3', MENU],
     ['student', '/App/Global%20Search', MENU],
-    ['faculty@demo.school', '/Wallet', MENU],
+    ['faculty@demo.school', '/Take%20Faculty%27s%20Attendance', MENU],
   ] as const) {
     test(`${path} takes ${who} to ${opened}, and back leads to the first tab`, async ({ page, school, openAs }) => {
       await school.next({ path: ROLE_RIGHTS, delay: 500 })

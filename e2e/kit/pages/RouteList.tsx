@@ -29,7 +29,15 @@ export function RouteList() {
     <FormPage>
       <Picker label="Sign-in" placeholder={AS_SAMPLED} items={PEOPLE} value={as} onChangeText={setAs} />
       <Picker label="Branch" placeholder={AS_SAMPLED} items={BRANCHES} value={branch} onChangeText={setBranch} />
-      <AppTextInput type="search" showIcon label={null} placeholder="Search" value={text} onChangeText={setText} />
+      <AppTextInput
+        type="search"
+        style={style.search}
+        showIcon
+        label={null}
+        placeholder="Search"
+        value={text}
+        onChangeText={setText}
+      />
       {KEYS.filter((key) => key.toLowerCase().includes(text.toLowerCase())).map((route) => (
         <Touch key={route} style={style.row} onPress={() => reopen({ route, as, branch })}>
           <AppText fontWeight="medium" color={COLORS.primary} testID={SAMPLES[route] && 'sampled'}>
@@ -45,5 +53,6 @@ export function RouteList() {
 }
 
 const useRouteListStyle = makeStyle(() => ({
+  search: { marginVertical: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
 }))
