@@ -15,6 +15,8 @@ async function swipeOpen(page: Page, text: Locator) {
   await page.mouse.down()
   await page.mouse.move(130, y + 5, { steps: 10 })
   await page.mouse.up()
+  // Recycled rows stand in the page in any order, so the row is found by its text.
+  return text.locator('xpath=ancestor::*[.//*[@aria-label="Edit"]][1]')
 }
 
 async function fillForm(page: Page, topic: string) {
@@ -40,8 +42,8 @@ test('a plan is added, swiped open and edited, and its form shows the stored cho
   await button(page, 'Save').click()
   await toastPasses(page, 'Lesson created')
 
-  await swipeOpen(page, shown(page, 'Eclipses'))
-  await button(page, 'Edit').first().click()
+  const row = await swipeOpen(page, shown(page, 'Eclipses'))
+  await row.getByRole('button', { name: 'Edit' }).click()
   for (const [name, choice] of Object.entries(CHOICES)) await expect(picker(page, name)).toHaveText(choice)
   await page.getByPlaceholder('Enter Lesson Topic').fill('Shadows')
   await button(page, 'Save').click()

@@ -41,6 +41,7 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
   const say = useSay()
   const hasScreenReader = useScreenReader()
   const row = useRef<SwipeableMethods>(null)
+  const isDragged = useRef(false)
   const screen = useContext(NavigationContext) ?? row
   const offered = present(actions)
 
@@ -89,7 +90,10 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
           disabled={disabled}
           style={[style.action, { backgroundColor: disabled ? COLORS.platinumGray : color }]}
           onFocus={() => row.current?.openRight()}
+          onPressIn={() => (isDragged.current = false)}
           onPress={() => {
+            // A browser ends a mouse drag that began on a button with a click on it.
+            if (isDragged.current) return void (isDragged.current = false)
             row.current?.close()
             onPress()
           }}
@@ -106,6 +110,7 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
         overshootRight={false}
         containerStyle={style.row}
         onSwipeableOpenStartDrag={closeOthers}
+        onSwipeableCloseStartDrag={() => (isDragged.current = true)}
         onSwipeableWillOpen={closeOthers}
       >
         {children}
