@@ -76,3 +76,12 @@ test('leaving the form during a slow save leaves the list in front, and reloads 
   await toastPasses(page, 'Lesson created')
   await expect(shown(page, 'Eclipses')).toBeVisible()
 })
+
+test('a filter narrows the list that lay under its screen', async ({ page }) => {
+  await button(page, 'Filters').click()
+  await shown(page, 'Secondary').click()
+  await button(page, 'Apply').click()
+  await expect(button(page, 'Filters (1)')).toBeVisible()
+  await expect(shown(page, 'Topic').first()).toBeVisible()
+  await expect(shown(page, 'Class 1 1-A')).toHaveCount(0)
+})

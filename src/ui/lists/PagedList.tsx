@@ -142,7 +142,8 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
           <FlashList
             ref={scroller}
             data={rows}
-            keyExtractor={(row, index) => String(list.idOf(row) ?? `at ${index}`)}
+            // When the rows go while the list is covered, FlashList still asks for the keys of their positions.
+            keyExtractor={(row, index) => String((row && list.idOf(row)) ?? `at ${index}`)}
             renderItem={drawRow}
             onEndReached={status === 'failed' || !rows.length ? undefined : more}
             onEndReachedThreshold={0.5}
