@@ -84,7 +84,7 @@ const useChoiceButtonsStyle = makeStyle(({ colors, wp, hp }) => ({
     backgroundColor: colors.inputBg,
   },
   chosen: { borderColor: colors.primary },
-  disabled: { backgroundColor: colors.disableInput },
+  disabled: { backgroundColor: colors.disableInput, opacity: 0.6 },
   radios: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
   radio: { maxWidth: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   faded: { opacity: 0.4 },
