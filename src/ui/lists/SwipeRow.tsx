@@ -11,6 +11,7 @@ import { IconButton } from '../controls/Touch'
 import { present, type Maybe } from '../present'
 
 const HINT = { opens: 2000, closes: 2900 }
+const LEAST_DRAG = 10
 
 let openRow: { current: SwipeableMethods | null } | undefined
 // A screen gives its hint once, and not at all after the person has swiped a row on it.
@@ -41,7 +42,8 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
   const say = useSay()
   const hasScreenReader = useScreenReader()
   const row = useRef<SwipeableMethods>(null)
-  const isDragged = useRef(false)
+  const pressedAt = useRef(NaN)
+  const hintTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const screen = useContext(NavigationContext) ?? row
   const offered = present(actions)
 
@@ -50,6 +52,11 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
     if (openRow !== row) openRow?.current?.close()
     openRow = row
   }, [screen])
+
+  const dragStarted = useCallback(() => {
+    clearTimeout(hintTimer.current)
+    closeOthers()
+  }, [closeOthers])
 
   useEffect(() => {
     if (openRow !== row) return
@@ -60,12 +67,12 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
 
   useEffect(() => {
     if (!hint) return
-    let timer = setTimeout(() => {
+    hintTimer.current = setTimeout(() => {
       if (hinted.has(screen) || !row.current) return
       row.current.openRight()
-      timer = setTimeout(() => row.current?.close(), HINT.closes - HINT.opens)
+      hintTimer.current = setTimeout(() => row.current?.close(), HINT.closes - HINT.opens)
     }, HINT.opens)
-    return () => clearTimeout(timer)
+    return () => clearTimeout(hintTimer.current)
   }, [hint, screen])
 
   // A screen reader takes the swipes for itself, and skips buttons that are covered.
@@ -90,10 +97,10 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
           disabled={disabled}
           style={[style.action, { backgroundColor: disabled ? COLORS.platinumGray : color }]}
           onFocus={() => row.current?.openRight()}
-          onPressIn={() => (isDragged.current = false)}
-          onPress={() => {
+          onPressIn={(event) => (pressedAt.current = event.nativeEvent.pageX)}
+          onPress={(event) => {
             // A browser ends a mouse drag that began on a button with a click on it.
-            if (isDragged.current) return void (isDragged.current = false)
+            if (Math.abs(event?.nativeEvent.pageX - pressedAt.current) > LEAST_DRAG) return
             row.current?.close()
             onPress()
           }}
@@ -109,8 +116,8 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
         renderRightActions={drawActions}
         overshootRight={false}
         containerStyle={style.row}
-        onSwipeableOpenStartDrag={closeOthers}
-        onSwipeableCloseStartDrag={() => (isDragged.current = true)}
+        onSwipeableOpenStartDrag={dragStarted}
+        onSwipeableCloseStartDrag={dragStarted}
         onSwipeableWillOpen={closeOthers}
       >
         {children}
