@@ -5,6 +5,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
 jest.mock('react-native-onesignal', () => ({}))
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }))
 for (const name of ['DatePicker', 'TimePicker', 'MaterialDatePicker', 'MaterialTimePicker'])
   jest.doMock(`@react-native-community/datetimepicker/src/specs/NativeModule${name}`, () => ({
     __esModule: true,

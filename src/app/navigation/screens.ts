@@ -135,7 +135,7 @@ const ROWS = {
   studentFeesHistory: { staff },
   studentFeesDetails: { staff },
   feesDashboard: { staff },
-  wallet: { header: none, staff },
+  wallet: { header: none, staff, screen: () => import('@/features/fees/wallet/Wallet') },
   addWallet: { staff },
   walletHistory: { header: none, staff },
   studentWalletHistory: { header: none },

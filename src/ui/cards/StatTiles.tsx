@@ -29,7 +29,11 @@ export function StatTiles({ tiles, across, style }: Props) {
       {rows.map((row, rowIndex) => (
         <View key={rowIndex} style={look.row}>
           {row.map(({ label, value, tint, icon }, index) => (
-            <View key={index} accessible style={[look.tile, { backgroundColor: addAlphaToHex(tint, 0.2) }]}>
+            <View
+              key={index}
+              accessible
+              style={[look.tile, perRow > 3 && look.narrow, { backgroundColor: addAlphaToHex(tint, 0.2) }]}
+            >
               {icon && <AppIcon name={icon} size={20} color={darken(tint)} />}
               <View style={look.texts}>
                 <AppText color={COLORS.label} style={look.label}>
@@ -51,8 +55,9 @@ const useStatTilesStyle = makeStyle(({ fs, wp }) => ({
   rows: { gap: 8 },
   row: { flexGrow: 1, flexDirection: 'row', gap: 8 },
   tile: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, padding: wp(10), borderRadius: 12 },
+  narrow: { paddingHorizontal: wp(7) },
   texts: { flex: 1 },
   label: { fontSize: fs(13) },
   value: { fontSize: fs(17) },
-  narrowValue: { fontSize: fs(14) },
+  narrowValue: { fontSize: fs(13) },
 }))

@@ -11,7 +11,6 @@ import { savePdf } from './savePdf'
 
 const mockWrite = jest.fn()
 const mockCopy = jest.fn()
-jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }))
 jest.mock('expo-print', () => ({ printToFileAsync: jest.fn() }))
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }))
 jest.mock('expo-file-system', () => {
