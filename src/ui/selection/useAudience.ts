@@ -96,8 +96,11 @@ function usePickers(levels: Level[], form?: Form) {
   // A level waits while one above it is about to tick itself, because its request would change at once.
   const due = active.filter(({ id }) => !active.some((above) => owed[above.id] && above.clears?.includes(id)))
 
-  const put = (level: Level, rows: Option[]) =>
-    form?.setValue(fieldOf(level), level.many ? rows : (rows[0]?.value ?? ''), { shouldDirty: true })
+  function put(level: Level, rows: Option[]) {
+    // Only what follows from a choice by hand counts as the person's own, which a stored record must leave alone.
+    const shouldDirty = levels.some((other) => form?.getFieldState(fieldOf(other)).isDirty)
+    form?.setValue(fieldOf(level), level.many ? rows : (rows[0]?.value ?? ''), { shouldDirty })
+  }
 
   const settle = useEffectEvent((level: Level, askedAt: string, rows: Option[] = []) => {
     const wanted = owed[level.id]
