@@ -1,3 +1,4 @@
+import { Audience } from './pages/Audience'
 import { Cards } from './pages/Cards'
 import { Charts } from './pages/Charts'
 import { Chips } from './pages/Chips'
@@ -24,6 +25,7 @@ export const PAGES = {
   controls: Controls,
   sheets: Sheets,
   chips: Chips,
+  audience: Audience,
   fields: Fields,
   form: SampleForm,
   forty: Forty,
