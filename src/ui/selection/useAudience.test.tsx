@@ -98,6 +98,7 @@ describe('in a form', () => {
     await pick(/Select Class/, 'Class 3')
     expect(drawn.mock.lastCall[0]).toMatchObject({ isLoading: true, options: { batch: [], subject: [] } })
     await pick(/Select Class/, 'Class 1')
+    screen.rerender(<Form levels={LESSON} stored={{ ...STORED, subject: '2' }} />)
     await wait(6000)
     expect(held()).toEqual({ section: ['1'], class: [1] })
     expect(drawn.mock.lastCall[0]).toMatchObject({ isLoading: false, options: { batch: [{ name: '1-A' }, { name: '1-B' }] } })

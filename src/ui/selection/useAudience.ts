@@ -6,6 +6,7 @@ import type { Id } from '@/base/people'
 import type { Words } from '@/base/texts/words'
 import type { FilterRule, RowOf } from '../filters/useFilters'
 import { field, type FormRow, type RowProps } from '../forms/field'
+import { sharedOf, type Form } from '../forms/shared'
 import { Picker } from '../pickers/Picker'
 import { idsOf, useOptions } from './useOptions'
 
@@ -32,7 +33,6 @@ export type Level = FilterRule & {
 }
 
 type FieldOf<One> = One extends { field: infer Name extends string } ? Name : One extends Level ? One['id'] : never
-type Form = UseFormReturn<any>
 
 /** What a level is to choose when its options have come. */
 type Owed = Record<string, 'all' | Id[] | undefined>
@@ -96,11 +96,8 @@ function usePickers(levels: Level[], form?: Form) {
   // A level waits while one above it is about to tick itself, because its request would change at once.
   const due = active.filter(({ id }) => !active.some((above) => owed[above.id] && above.clears?.includes(id)))
 
-  function put(level: Level, rows: Option[]) {
-    // Only what follows from a choice by hand counts as the person's own, which a stored record must leave alone.
-    const shouldDirty = levels.some((other) => form?.getFieldState(fieldOf(other)).isDirty)
-    form?.setValue(fieldOf(level), level.many ? rows : (rows[0]?.value ?? ''), { shouldDirty })
-  }
+  const put = (level: Level, rows: Option[]) =>
+    form?.setValue(fieldOf(level), level.many ? rows : (rows[0]?.value ?? ''))
 
   const settle = useEffectEvent((level: Level, askedAt: string, rows: Option[] = []) => {
     const wanted = owed[level.id]
@@ -124,6 +121,8 @@ function usePickers(levels: Level[], form?: Form) {
       const former = idsOf(values[level.id])
       if (level.all) next[level.id] = 'all'
       else if (level.keeps && former.length) next[level.id] = former
+      // A stored record that arrives later must not bring back what belonged to the former choice.
+      if (form) sharedOf(form).typed.add(fieldOf(level))
       put(level, [])
     }
     setOwed(next)
