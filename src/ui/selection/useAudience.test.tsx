@@ -17,6 +17,9 @@ import { BATCH, batchesOfClasses, CLASS, ROLE, SECTION, STAFF, STUDENTS, SUBJECT
 import { useAudience, type Level } from './useAudience'
 import { idsOf } from './useOptions'
 
+// Unsealing the token takes real time, which fake timers don't wait for.
+jest.mock('@/device/seal', () => ({ seal: async (text: string) => text, open: async (text: string) => text }))
+
 const NO_RULES = ruleSet({})
 const LESSON = [SECTION, CLASS, BATCH, SUBJECT]
 const CLASSES = { ...CLASS, many: true }
@@ -27,7 +30,9 @@ const drawn = jest.fn()
 let read: () => object
 /** The ids that each field or filter holds; an empty one is left out. */
 const held = () =>
-  Object.fromEntries(Object.entries(read()).flatMap(([name, value]) => (idsOf(value).length ? [[name, idsOf(value)]] : [])))
+  Object.fromEntries(
+    Object.entries(read()).flatMap(([name, value]) => (idsOf(value).length ? [[name, idsOf(value)]] : [])),
+  )
 
 async function wait(ms = 100) {
   for (let step = 0; step < 5; step++) await act(() => jest.advanceTimersByTimeAsync(ms / 5))
@@ -101,7 +106,10 @@ describe('in a form', () => {
     screen.rerender(<Form levels={LESSON} stored={{ ...STORED, subject: '2' }} />)
     await wait(6000)
     expect(held()).toEqual({ section: ['1'], class: [1] })
-    expect(drawn.mock.lastCall[0]).toMatchObject({ isLoading: false, options: { batch: [{ name: '1-A' }, { name: '1-B' }] } })
+    expect(drawn.mock.lastCall[0]).toMatchObject({
+      isLoading: false,
+      options: { batch: [{ name: '1-A' }, { name: '1-B' }] },
+    })
     await press(/Select Subject/)
     expect(screen.getByText('Please Select Batch First')).toBeOnTheScreen()
   })
@@ -119,7 +127,11 @@ describe('in a form', () => {
   test.each<[string, Props, object]>([
     ['every level', { levels: [ROLE, STAFF], all: true }, { role: some, faculty: some }],
     ['no hidden level', { levels: [CLASSES, BATCHES, hidden], all: true }, { class: some, batch: some }],
-    ['nothing at or below a stored choice', { levels: [CLASSES, BATCHES], all: true, stored: { class: rows(2) } }, { class: [2] }],
+    [
+      'nothing at or below a stored choice',
+      { levels: [CLASSES, BATCHES], all: true, stored: { class: rows(2) } },
+      { class: [2] },
+    ],
     ['nothing in an edit', { levels: [CLASSES, BATCHES], all: 'afterPick' }, {}],
   ])('`all` ticks %s', async (_case, props, expected) => {
     await show(<Form {...props} />)
@@ -140,7 +152,10 @@ describe('in a form', () => {
     ['nothing when its load fails', { all: 'afterPick' }, [{ path: 'batches-by-classes', status: 500 }], undefined],
     ['what it still offers', { keeps: true }, [], [2]],
   ])('after a choice above, a level under its own field name holds %s', async (_case, rule, planned, batch_ids) => {
-    const levels = [{ ...CLASSES, field: 'class_ids' }, { ...BATCHES, field: 'batch_ids', ...rule }]
+    const levels = [
+      { ...CLASSES, field: 'class_ids' },
+      { ...BATCHES, field: 'batch_ids', ...rule },
+    ]
     const { school } = await show(<Form levels={levels} stored={{ class_ids: rows(1, 2), batch_ids: rows(2, 4) }} />)
     planned.forEach((plan) => school.next(plan))
     await toggle(/Select Class/, 'Class 2', 'Class 3')
@@ -213,14 +228,19 @@ describe('as chips', () => {
   })
 
   test('chips that open with everything chosen are filled at once; a reset empties them and leaves a fixed day', async () => {
-    const levels = [{ ...CLASSES, all: true }, { ...BATCHES, all: true }]
+    const levels = [
+      { ...CLASSES, all: true },
+      { ...BATCHES, all: true },
+    ]
     const day = { id: 'day', name: 'date', date: 'day', fixed: true } as const
     drawn.mockClear()
     await show(<Panel levels={levels} more={[day]} initial={{ day: '2026-03-05' }} />)
-    expect(new Set(drawn.mock.calls.map(([values]) => Object.keys(values).join()))).toEqual(new Set(['day', 'day,class,batch']))
+    expect(new Set(drawn.mock.calls.map(([values]) => Object.keys(values).join()))).toEqual(
+      new Set(['day', 'day,class,batch']),
+    )
     await press('Date, 05-03-2026')
     await press('9 March 2026')
-    await press('Apply')
+    await wait(500)
     await press('Reset')
     expect(read()).toStrictEqual({ day: '2026-03-09' })
   })
