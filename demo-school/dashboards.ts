@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { makeFeeBook, toRupees } from './feeBook'
 import { batches, classes, make, type Staff, type Student } from './people'
 import { narrow, nested, page, type Call, type Routes, type School } from './routes'
 import { portraitUrl } from './slides'
@@ -35,16 +36,6 @@ function birthdays<Person extends Student | Staff>(people: Person[], call: Call)
 export function dashboards(school: School): Routes {
   const today = () => school.day(0)
 
-  const feesOf = (student: Student) => {
-    const owing = student.id <= 1010 ? 3000 + 500 * ((student.id - 1) % 5) : 0
-    return [
-      { category: 'Tuition', amount: 24000, discount: 2000, remaining: owing },
-      { category: 'Transport', amount: 8000, discount: 0, remaining: owing && 2000 },
-    ]
-  }
-  const sum = (rows: ReturnType<typeof feesOf>, key: 'amount' | 'discount' | 'remaining') =>
-    rows.reduce((total, row) => total + row[key], 0)
-
   return {
     'POST v1/api/dashboard/statistics': () => {
       const counter = (people: (Student | Staff)[]) => totals(tally(people.map(({ id }) => presence(id, today()))))
@@ -77,10 +68,10 @@ export function dashboards(school: School): Routes {
       return page(rows, call, ['full_name'])
     },
     'POST v1/api/dashboard/get-pending-fees-list': (call) => {
-      const rows = school.students
+      const rows = narrow(school.students, { branch_id: school.branchOf(call) })
         .map((student) => ({
           student: { id: student.id, name: student.name },
-          fees_data: { total_remaining_fees: sum(feesOf(student), 'remaining') },
+          fees_data: { total_remaining_fees: toRupees(school.book(makeFeeBook).totalsOf(student).remaining) },
         }))
         .filter(({ fees_data }) => fees_data.total_remaining_fees)
       return nested(page(rows, call, ['student.name']))
@@ -139,26 +130,6 @@ export function dashboards(school: School): Routes {
         })),
         total_days: days.length,
         ...totals(tally(lettersOf(days))),
-      }
-    },
-    'POST v1/api/fees/get-fees-details': ({ body }) => {
-      const rows = feesOf(school.students.find(({ id }) => id === Number(body.student_id))!)
-      const [total_fees, discount, remaining] = [sum(rows, 'amount'), sum(rows, 'discount'), sum(rows, 'remaining')]
-      return {
-        data: {
-          total_fees: {
-            total_fees,
-            discount_on_fees: discount,
-            remaining_fees: remaining,
-            paid_fees: total_fees - discount - remaining,
-            category_wise: rows.map((row) => ({
-              category: { type_name: row.category },
-              amount: row.amount,
-              category_wise_discount_amount: row.discount,
-              category_wise_remaining_fees: row.remaining,
-            })),
-          },
-        },
       }
     },
   }

@@ -4,6 +4,7 @@ import { calendar } from './calendar'
 import { dashboards } from './dashboards'
 import { exams } from './exams'
 import { excelSample } from './excel'
+import { expenses } from './expenses'
 import { fees } from './fees'
 import { files } from './files'
 import { asSent, readForm } from './forms'
@@ -14,6 +15,7 @@ import { lookups } from './lookups'
 import { messages } from './messages'
 import { notices } from './notices'
 import { notifications, notify } from './notifications'
+import { olderFees } from './olderFees'
 import { onlineExams } from './onlineExams'
 import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
 import { profiles } from './profiles'
@@ -48,6 +50,8 @@ const AREAS = [
   exams,
   excelSample,
   fees,
+  olderFees,
+  expenses,
   inquiry,
   leave,
   lessons,

@@ -1,3 +1,4 @@
+import { refused } from './fees'
 import { paper } from './paper'
 import { batches, branches, classes, make, type Student } from './people'
 import {
@@ -77,7 +78,7 @@ function listRow({ id, student, status, entries }: Wallet) {
 
 /** The list of wallets, and each wallet's history. */
 export function wallets(school: School): Routes {
-  const { rows } = school.book(makeWallets)
+  const { rows, enter } = school.book(makeWallets)
 
   const studentOf = ({ body }: Call) => school.students.find(({ unique_id }) => unique_id === body.student_unique_id)
   const entriesOf = (student: Student, { body }: Call) =>
@@ -107,6 +108,28 @@ export function wallets(school: School): Routes {
       if (!wallet) return NOT_FOUND
       wallet.status = Number(call.query.status)
       return done('Wallet updated')
+    },
+
+    'POST v1/api/wallet': (call) => {
+      if (!school.may(call, 'finance_wallets', 'create')) return DENIED
+      const student = studentOf(call)
+      if (!student) return NOT_FOUND
+      const { date, type, note } = call.body
+      const amount = Number(call.body.amount)
+      const balance = totalsOf(rows.find((row) => row.student === student)?.entries ?? []).amount
+      if (type === 'dr' && amount > balance) return refused('The balance is too low for this debit')
+      return done('Wallet saved', { history: enter(student, { date, type, amount, note }) })
+    },
+    'POST v1/api/cancel-wallet-receipt': (call) => {
+      if (!school.may(call, 'finance_wallets', 'delete')) return DENIED
+      const entry = byId(
+        rows.flatMap(({ entries }) => entries),
+        call.body.wallet_history_id,
+      )
+      if (!entry) return NOT_FOUND
+      if (entry.is_cancelled) return refused('This receipt has been cancelled already')
+      entry.is_cancelled = 1
+      return done('Receipt cancelled successfully')
     },
 
     'POST v1/api/wallet-history-datatable': (call) => {

@@ -10,7 +10,7 @@ const SECTIONS = {
   todayLecture: ['student-timetable', 'text=Break'],
   resources: ['get-student-notes', 'text=Read pages 12 to 18'],
   notice: ['get-student-notes', "text=Parents' meeting"],
-  fees: ['get-fees-details', 'text=₹ 19000'],
+  fees: ['get-fees-details', 'text=₹ 3800'],
   finishedExams: ['finished-exam-list', 'text=English test 1'],
 } as const
 type Slot = keyof typeof SECTIONS

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
 import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
@@ -31,6 +31,8 @@ type Props = FieldProps &
     type?: InputType
     /** the left icon that belongs to the type */
     showIcon?: boolean
+    /** Stands inside the box, after the text. */
+    right?: ReactNode
     inputRef?: Ref<TextInput>
     textStyle?: StyleProp<TextStyle>
   }
@@ -43,6 +45,7 @@ export function AppTextInput({
   error,
   style,
   showIcon,
+  right,
   inputRef,
   textStyle,
   editable = true,
@@ -103,6 +106,7 @@ export function AppTextInput({
               input.onBlur?.(event)
             }}
           />
+          {right}
           {type === 'password' && (
             <IconButton
               icon={isHidden ? 'showEye' : 'hideEye'}

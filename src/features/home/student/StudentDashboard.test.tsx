@@ -137,7 +137,7 @@ test('the first fee card starts open, and each opens by itself', async () => {
   fireEvent.press(await screen.findByText('Transport'))
   expect(screen.getAllByText('Paid')).toHaveLength(2)
   fireEvent.press(screen.getByText('Tuition'))
-  expect(screen.getAllByText(/^₹/).map(({ children }) => children.join(''))).toEqual(['₹ 6000', '₹ 0', '₹ 2000'])
+  expect(screen.getAllByText(/^₹/).map(({ children }) => children.join(''))).toEqual(['₹ 2000', '₹ 0', '₹ 4000'])
 })
 
 test.each([

@@ -1,0 +1,144 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ScrollView, View, type LayoutRectangle, type StyleProp, type TextInput, type ViewStyle } from 'react-native'
+import { useGetStudentListMutation, type StudentSearchRow } from '@/api/endpoints/fees'
+import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
+import { COLORS, makeStyle, SHADOW } from '@/base/theme'
+import { usePlace } from '@/session/scope'
+import { AppText } from '@/ui/controls/AppText'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { IconButton, Touch } from '@/ui/controls/Touch'
+
+const PAUSE = 500
+
+/** How a chosen student is named in the box, and in the names of files. */
+export const studentLabel = (name: string, className?: string | null, grNumber?: Id | null) =>
+  `${name} (${className ?? ''}) ${grNumber ? `(${grNumber})` : ''}`
+
+type Props = {
+  /** `full_name` holds the student's label. */
+  selectedStudent?: { full_name: string }
+  onStudentSelect: (row: StudentSearchRow, label: string) => void
+  onClear: () => void
+  editable?: boolean
+  /** Typing clears the chosen student. Without it the student stays, and is named under a box that reads otherwise. */
+  dropsOnTyping?: boolean
+  /** Narrows the search. A change of it searches at once. */
+  sectionId?: Id
+  maxHeight?: number
+  error?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** The results float over what follows the box, so its parent has to be the page: Android can't scroll them outside. */
+export function SearchStudent(props: Props) {
+  const { selectedStudent, onStudentSelect, onClear, editable = true, dropsOnTyping, sectionId } = props
+  const { maxHeight = 400, error, style } = props
+  const look = useSearchStudentStyle()
+  const say = useSay()
+  const place = usePlace()
+  const [getStudentList] = useGetStudentListMutation()
+  const label = selectedStudent?.full_name
+  const [text, setText] = useState(label ?? '')
+  const [rows, setRows] = useState<StudentSearchRow[]>([])
+  const [box, setBox] = useState<LayoutRectangle>()
+  const input = useRef<TextInput>(null)
+
+  const [shownLabel, setShownLabel] = useState(label)
+  if (label !== shownLabel) {
+    setShownLabel(label)
+    if (label !== undefined) setText(label)
+  }
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const newest = useRef<unknown>(undefined)
+  function stopSearching() {
+    clearTimeout(timer.current)
+    newest.current = undefined
+  }
+  useEffect(() => stopSearching, [])
+
+  async function getStudents(wanted: string) {
+    stopSearching()
+    const request = getStudentList({ input: wanted, ...place, ...(!!sectionId && { section_id: sectionId }) })
+    newest.current = request
+    const { data } = await request
+    if (newest.current === request && data?.status) setRows(data.data ?? [])
+  }
+
+  const searchedSection = useRef(sectionId)
+  const searchAgain = useEffectEvent(() => void getStudents(text))
+  useEffect(() => {
+    if (searchedSection.current !== sectionId) searchAgain()
+    searchedSection.current = sectionId
+  }, [sectionId])
+
+  function type(typed: string) {
+    setText(typed)
+    if (dropsOnTyping && selectedStudent) onClear()
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => void getStudents(typed), PAUSE)
+  }
+
+  function pick(row: StudentSearchRow) {
+    const picked = studentLabel(row.full_name, row.batch?.[0]?.name, row.studentId)
+    stopSearching()
+    input.current?.blur()
+    setRows([])
+    setText(picked)
+    onStudentSelect(row, picked)
+  }
+
+  function clear() {
+    input.current?.focus()
+    setText('')
+    onClear()
+  }
+
+  const mayClear = editable && !!selectedStudent
+  return (
+    <>
+      <View style={style} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}>
+        <AppTextInput
+          type="searchBox"
+          showIcon
+          label={say('form_labels.select-student')}
+          placeholder={say('search_student_here')}
+          value={text}
+          editable={editable}
+          error={error}
+          inputRef={input}
+          autoCorrect={false}
+          onChangeText={type}
+          right={
+            mayClear && <IconButton icon="xmark" label={say('clear')} size={16} style={look.clear} onPress={clear} />
+          }
+        />
+        {!!label && label !== text && (
+          <AppText fontWeight="semiBold" color={COLORS.primary}>
+            {label}
+          </AppText>
+        )}
+      </View>
+      {rows.length > 0 && (
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          style={[look.results, { maxHeight }, box && { top: box.y + box.height - 8, left: box.x, width: box.width }]}
+        >
+          {rows.map((row) => (
+            <Touch key={row.id ?? row.unique_id} style={look.row} onPress={() => pick(row)}>
+              <AppText>{`${row.full_name} (Class: ${row.batch?.[0]?.name ?? ''}) ( GR NO: ${row.studentId ?? ''})`}</AppText>
+            </Touch>
+          ))}
+        </ScrollView>
+      )}
+    </>
+  )
+}
+
+const useSearchStudentStyle = makeStyle(({ colors }) => ({
+  clear: { width: 40, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  results: { position: 'absolute', zIndex: 10, borderRadius: 10, backgroundColor: colors.white, ...SHADOW.shadow2 },
+  row: { padding: 14, borderBottomWidth: 1, borderBottomColor: colors.antiFlashWhite },
+}))

@@ -1,0 +1,140 @@
+import { useState, type ReactElement } from 'react'
+import { View } from 'react-native'
+import {
+  useGenerateWalletHistoryPdfMutation,
+  useGenerateWalletReceiptMutation,
+  useGetWalletDetailsByIdMutation,
+  type WalletTransaction,
+} from '@/api/endpoints/fees'
+import { columnsOf } from '@/api/paged'
+import type { BranchYearScope } from '@/api/replies'
+import { showDate, type DateRange } from '@/base/dates'
+import { isSet } from '@/base/format'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppText } from '@/ui/controls/AppText'
+import { pickPeriod } from '@/ui/dialogs/questions'
+import { savePdf } from '@/ui/files/savePdf'
+import { Chip } from '@/ui/filters/Chip'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { usePagedList } from '@/ui/lists/usePagedList'
+import type { Maybe } from '@/ui/present'
+import { CancelledStamp } from '../CancelledStamp'
+import { NoteLine } from '../NoteLine'
+
+const COLUMNS = columnsOf(['id', 'receipt_no', 'date', 'type', 'amount', 'note'])
+
+/** One student's wallet entries, with the period they are narrowed to and their PDF files. */
+export function useWalletLedger(place: BranchYearScope, student_unique_id: string) {
+  const [period, setPeriod] = useState<DateRange>()
+  const [historyPdf] = useGenerateWalletHistoryPdfMutation()
+  const [receiptPdf] = useGenerateWalletReceiptMutation()
+  const query = { ...place, start_date: period?.startDate ?? '', end_date: period?.endDate ?? '', student_unique_id }
+  const list = usePagedList({
+    call: useGetWalletDetailsByIdMutation(),
+    body: { ...query, order: [{ column: 0, dir: 'desc' }], columns: COLUMNS },
+    read: 'nested',
+    search: { wait: 500, lower: true },
+  })
+  return {
+    list,
+    period,
+    setPeriod,
+    saveHistory: () => void savePdf(historyPdf(query), 'Wallet History'),
+    saveReceipt: ({ id, receipt_no }: WalletTransaction) =>
+      void savePdf(receiptPdf({ ...place, receipt_no, wallet_history_id: id }), 'Wallet Receipt'),
+  }
+}
+
+type EntryAction = Maybe<(entry: WalletTransaction) => void>
+
+type Props = {
+  ledger: ReturnType<typeof useWalletLedger>
+  /** The totals, which stand above the entries. */
+  top: Maybe<ReactElement>
+  empty: Words
+  maySaveHistory: boolean
+  maySaveReceipt: boolean
+  add?: Maybe<() => void>
+  cancel?: EntryAction
+  reloadsRights?: boolean
+}
+
+/** The whole screen of a wallet's history, for staff and for the student. */
+export function WalletLedger({ ledger, maySaveHistory, maySaveReceipt, cancel, ...screen }: Props) {
+  const { list, period, setPeriod, saveHistory, saveReceipt } = ledger
+  const look = useWalletLedgerStyle()
+  const say = useSay()
+  const { DT_FORMAT } = useAccess()
+  const days = period && [period.startDate, period.endDate].map((day) => showDate(day, DT_FORMAT))
+
+  async function openDatePicker() {
+    const picked = await pickPeriod({ selected: period })
+    if (picked) setPeriod(picked)
+  }
+
+  return (
+    <ListScreen
+      {...screen}
+      title="wallet.wallet_history"
+      buttons={[maySaveHistory && { icon: 'downloadSolidIcon', label: 'download', onPress: saveHistory }]}
+      filters={
+        <View style={look.period}>
+          <Chip
+            name={say('select_date')}
+            text={days?.join(` ${say('to')} `) ?? say('select_date')}
+            set={!!period}
+            icon="calendarDaysSolidIcon"
+            style={look.chip}
+            onPress={openDatePicker}
+            onRemove={() => setPeriod(undefined)}
+          />
+        </View>
+      }
+      list={list}
+      card={EntryCard}
+      on={{ cancel, save: maySaveReceipt && saveReceipt }}
+    />
+  )
+}
+
+function EntryCard({ row, cancel, save }: CardProps<WalletTransaction, { cancel: EntryAction; save: EntryAction }>) {
+  const say = useSay()
+  const { DT_FORMAT } = useAccess()
+  const isDebit = row.type === 'dr'
+  const isCancelled = isSet(row.is_cancelled)
+  const color = isDebit ? COLORS.toastError : COLORS.green
+  return (
+    <InfoCard
+      title={
+        <AppText size={18} fontWeight="semiBold" color={color}>
+          {`₹ ${row.amount || 0} `}
+          <AppText size={12} fontWeight="medium" color={color} textTransform="uppercase">
+            ({say(isDebit ? 'wallet.debit' : 'wallet.credit')})
+          </AppText>
+        </AppText>
+      }
+      badge={<AppText color={COLORS.muted}>{showDate(row.date, DT_FORMAT)}</AppText>}
+      actions={[
+        cancel &&
+          !isCancelled && { icon: 'xmark', label: 'cancel', color: COLORS.toastError, onPress: () => cancel(row) },
+        save && { icon: 'downloadSolidIcon', label: 'download', onPress: () => save(row) },
+      ]}
+    >
+      <View>
+        <AppText>{`${say('wallet.balance')} :  ${row.existing_amount ?? ''}`}</AppText>
+        <AppText>{`${say('receipt_no')} :  ${row.receipt_no ?? ''}`}</AppText>
+      </View>
+      <NoteLine note={row.note} capitalize />
+      {isCancelled && <CancelledStamp />}
+    </InfoCard>
+  )
+}
+
+const useWalletLedgerStyle = makeStyle(() => ({
+  period: { paddingHorizontal: 16, paddingTop: 10, paddingBottom: 4 },
+  chip: { width: '100%' },
+}))
