@@ -50,6 +50,9 @@ import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
 import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical'
 import { faEye } from '@fortawesome/free-solid-svg-icons/faEye'
 import { faEyeSlash } from '@fortawesome/free-solid-svg-icons/faEyeSlash'
+import { faFaceFrown } from '@fortawesome/free-solid-svg-icons/faFaceFrown'
+import { faFaceLaughBeam } from '@fortawesome/free-solid-svg-icons/faFaceLaughBeam'
+import { faFaceSmile } from '@fortawesome/free-solid-svg-icons/faFaceSmile'
 import { faFileArrowDown } from '@fortawesome/free-solid-svg-icons/faFileArrowDown'
 import { faFileArrowUp } from '@fortawesome/free-solid-svg-icons/faFileArrowUp'
 import { faFileCircleQuestion } from '@fortawesome/free-solid-svg-icons/faFileCircleQuestion'
@@ -181,6 +184,9 @@ export const ICONS = {
   lessonSolidIcon: faPersonChalkboard,
   link: faLink,
   lock: faLock,
+  happyFace: faFaceLaughBeam,
+  sadFace: faFaceFrown,
+  smilingFace: faFaceSmile,
   logoutSolidIcon: faRightFromBracket,
   menuTabFill: faTableCellsLarge,
   menuTabUnfill: faBars,

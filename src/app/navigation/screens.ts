@@ -161,16 +161,16 @@ const ROWS = {
   complainThread: {},
 
   // students
-  students: { header: none, staff },
-  studentForm: { staff },
-  studentDetails: { staff },
-  globalSearch: { in: ['tabs'], header: none, staff },
-  remarks: { header: none, staff },
-  remarksForm: { staff },
-  studentRemark: { link: '' },
-  predefinedRemarks: { header: none, staff },
-  studentDocuments: {},
-  uploadDocuments: {},
+  students: { header: none, staff, screen: () => import('@/features/students/list/Students') },
+  studentForm: { staff, screen: () => import('@/features/students/form/StudentForm') },
+  studentDetails: { staff, screen: () => import('@/features/students/list/StudentDetails') },
+  globalSearch: { in: ['tabs'], header: none, staff, screen: () => import('@/features/students/search/GlobalSearch') },
+  remarks: { header: none, staff, screen: () => import('@/features/students/remarks/Remarks') },
+  remarksForm: { staff, screen: () => import('@/features/students/remarks/RemarksForm') },
+  studentRemark: { link: '', screen: () => import('@/features/students/remarks/StudentRemark') },
+  predefinedRemarks: { header: none, staff, screen: () => import('@/features/students/remarks/PredefinedRemark') },
+  studentDocuments: { screen: () => import('@/features/students/documents/StudentDocuments') },
+  uploadDocuments: { screen: () => import('@/features/students/documents/UploadDocuments') },
 
   // staff and leave
   leave: { link: '' },

@@ -1,15 +1,15 @@
 import { COLORS, makeStyle } from '@/base/theme'
-import { openPhone } from '@/device/links'
+import { openPhone, openWhatsapp } from '@/device/links'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
-/** A number that is dialled when it is pressed. */
-export function PhoneLine({ number }: { number: string | number }) {
+/** A number that is dialled, or opened in WhatsApp, when it is pressed. */
+export function PhoneLine({ number, whatsapp }: { number: string | number; whatsapp?: boolean }) {
   const style = usePhoneLineStyle()
   return (
-    <Touch role="link" hitSlop={8} style={style.line} onPress={() => void openPhone(number)}>
-      <AppIcon name="phoneSolidIcon" color={COLORS.toastSuccess} />
+    <Touch role="link" aria-label={whatsapp ? `WhatsApp +91 ${number}` : undefined} hitSlop={8} style={style.line} onPress={() => void (whatsapp ? openWhatsapp : openPhone)(number)}>
+      <AppIcon name={whatsapp ? 'whatsappIcon' : 'phoneSolidIcon'} color={COLORS.toastSuccess} />
       <AppText fontWeight="medium" style={style.number}>
         +91 {number}
       </AppText>

@@ -1,8 +1,10 @@
 import type { TFunction } from 'i18next'
+import { View } from 'react-native'
 import type { StudentProfile } from '@/api/endpoints/students'
 import { showDate } from '@/base/dates'
-import { num } from '@/base/format'
+import { isSet, num } from '@/base/format'
 import { GENDER } from '@/base/tables'
+import { AppText } from '../controls/AppText'
 import { PhoneLine } from './PhoneLine'
 import type { RecordRow, RecordSection } from './RecordSections'
 
@@ -17,19 +19,46 @@ const customLabel = (key: string) =>
 
 const ifSet = (row: RecordRow) => (row[1] ? [row] : [])
 
+const LINES = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 20 } as const
+
+/** A number to call beside one for WhatsApp; nothing when there is neither. */
+const phoneLines = (call?: string | null, whatsapp?: string | null) =>
+  call || whatsapp ? (
+    <View style={LINES}>
+      {call ? <PhoneLine number={call} /> : <AppText>-</AppText>}
+      {!!whatsapp && <PhoneLine number={whatsapp} whatsapp />}
+    </View>
+  ) : null
+
+const WHATSAPP_OF = { father: 1, mother: 2, both: 3 }
+
 /** All that the school holds about a student; an empty record gives the rows without their values. */
-export function studentSections(student: StudentProfile, t: TFunction, datePattern: string): RecordSection[] {
+export function studentSections(student: StudentProfile, t: TFunction, datePattern: string, reader: 'family' | 'staff' = 'family'): RecordSection[] {
   const day = (value?: string | null) => showDate(value, datePattern)
   const either = (flag: unknown, set: string, unset: string) => t(num(flag) === 1 ? set : unset)
   const phone = student.phone_number || student.studentWhatsappNo
   const hasOneAddress = num(student.sameAddress) === 1
+  const forStaff = reader === 'staff'
+
+  const phoneRows: RecordRow[] = forStaff
+    ? ifSet([t('stud.phone'), isSet(student.user_has_contact_access) ? phoneLines(student.phone_number, student.studentWhatsappNo) : null])
+    : [[t('stud.phone'), phone ? <PhoneLine key="phone" number={phone} /> : null]]
+  const ownIds: RecordRow[] = [
+    [t('stud.apaar_id'), student.apaar_id],
+    [t('stud.pen_number'), student.pen_no],
+  ]
+  function parentPhone(parent: 'father' | 'mother') {
+    const number = student[`${parent}_number`]
+    const hasWhatsapp = [WHATSAPP_OF[parent], WHATSAPP_OF.both].includes(num(student.parentWhatsappNo))
+    return forStaff ? phoneLines(number, hasWhatsapp ? number : null) : number
+  }
 
   const personal: RecordRow[] = [
     [t('first_name'), student.first_name],
     [t('middle_name'), student.middle_name],
     [t('last_name'), student.last_name],
     [t('name'), student.full_name],
-    [t('stud.phone'), phone ? <PhoneLine key="phone" number={phone} /> : null],
+    ...phoneRows,
     [t('email'), student.email],
     [t('gender'), genderName(student.gender)],
     [t('birthdate'), day(student.date_of_birth)],
@@ -44,8 +73,7 @@ export function studentSections(student: StudentProfile, t: TFunction, datePatte
     [t('stud.cast'), student.cast],
     [t('stud.sub_cast'), student.sub_cast],
     [t('aadharcard_no'), student.adhaar_number],
-    [t('stud.apaar_id'), student.apaar_id],
-    [t('stud.pen_number'), student.pen_no],
+    ...(forStaff ? [] : ownIds),
     [t('address'), student.address],
     [t('stud.curr_city'), student.currentCity],
     [t('stud.permanent_address'), hasOneAddress ? student.address : student.permanentAddress],
@@ -53,12 +81,12 @@ export function studentSections(student: StudentProfile, t: TFunction, datePatte
   ]
   const guardians: RecordRow[] = [
     [t('stud.father_name'), student.father_name],
-    ...ifSet([t('stud.fathers_phone'), student.father_number]),
+    ...ifSet([t('stud.fathers_phone'), parentPhone('father')]),
     [t('stud.fathers_occupation'), student.father_occupation],
     [t('stud.fathers_education'), student.father_education],
     [t('stud.parent_email'), student.parentEmail],
     [t('stud.mother_name'), student.mother_name],
-    ...ifSet([t('stud.mothers_phone'), student.mother_number]),
+    ...ifSet([t('stud.mothers_phone'), parentPhone('mother')]),
     [t('stud.mothers_occupation'), student.mother_occupation],
     [t('stud.mothers_edu'), student.mother_education],
     [t('stud.mothers_email'), student.mother_email],
@@ -73,7 +101,7 @@ export function studentSections(student: StudentProfile, t: TFunction, datePatte
     [t('stud_id_gr'), student.studentId],
     ['UID', student.uidNo],
     ['UUID', student.unique_id],
-    [t('roll_no'), student.rollno || null],
+    [t('roll_no'), isSet(student.rollno) ? student.rollno : null],
     [t('stud.stud_fees_date'), day(student.student_fees_date)],
     [t('stud.pre_school'), student.school],
     [t('stud.pre_school_category'), student.types_of_school?.name],

@@ -1,0 +1,66 @@
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import {
+  useDeleteStudentDocumentMutation,
+  useLazyViewStudentDocumentsQuery,
+  useUploadStudentDocumentMutation,
+  type StudentDocument,
+} from '@/api/endpoints/students'
+import type { Id } from '@/base/people'
+import { ROUTES } from '@/base/routes'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { DocumentCard } from '@/ui/cards/DocumentCard'
+import { Enter } from '@/ui/controls/Enter'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { useAction } from '@/ui/useAction'
+import type { DocumentUploadCallback } from './UploadDocuments'
+
+export default function StudentDocuments({ route }: StaticScreenProps<{ uniqueId: Id }>) {
+  const { uniqueId } = route.params
+  const place = usePlace()
+  const { isStudent } = useAuthState()
+  const { navigate } = useNavigation()
+
+  const list = useWholeList({
+    call: useLazyViewStudentDocumentsQuery(),
+    body: { id: uniqueId, ...place, activity_log: 0 },
+    read: (reply) => reply.data,
+  })
+  const [upload] = useAction(useUploadStudentDocumentMutation(), { then: list.reload })
+  const [remove] = useAction(useDeleteStudentDocumentMutation(), {
+    confirm: { message: 'sure_to_delete', yes: 'delete', no: 'cancel' },
+    then: list.reload,
+  })
+
+  const uploadDocument: DocumentUploadCallback = (name, [attachment]) =>
+    attachment && upload({ ...place, unique_id: uniqueId, name, attachment, activity_log: 0 })
+  const add = (): void => navigate(ROUTES.uploadDocuments, { uploadDocument })
+
+  return (
+    <ListScreen
+      title="student_documents"
+      add={!isStudent && add}
+      list={list}
+      card={StudentDocumentsCard}
+      on={{ mayDelete: !isStudent, onDeleteDocument: (id: Id) => void remove({ id, ...place, activity_log: 0 }) }}
+      empty="documents"
+      reloadsRights
+    />
+  )
+}
+
+type On = { mayDelete: boolean; onDeleteDocument: (id: Id) => void }
+
+const StudentDocumentsCard = ({ row, index, mayDelete, onDeleteDocument }: CardProps<StudentDocument, On>) => (
+  <Enter by="left" duration={800} index={index} step={100}>
+    <DocumentCard
+      name={row.document_name}
+      createdAt={row.created_at}
+      url={row.attachment_url}
+      fileName={row.file_name}
+      onDelete={mayDelete && (() => onDeleteDocument(row.id))}
+    />
+  </Enter>
+)

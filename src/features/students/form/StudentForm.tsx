@@ -1,0 +1,117 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useMemo, useState } from 'react'
+import { isRefusal } from '@/api/call'
+import type { InquiryRecord } from '@/api/endpoints/inquiry'
+import {
+  useAddStudentMutation,
+  useGetStudentDataBeforeEditMutation,
+  useLazyGetOldSchoolDataQuery,
+  useUpdateStudentMutation,
+  type AdmissionOptions,
+  type StoredStudent,
+} from '@/api/endpoints/students'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { SEND_BROADCAST_SMS_LIST } from '@/base/tables'
+import { say, useSay } from '@/base/texts/words'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { pickOne } from '@/ui/dialogs/questions'
+import { FoldingForm } from '@/ui/forms/FoldingForm'
+import { SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { NoRecordYet } from '@/ui/forms/NoRecordYet'
+import { usePreviousSchools } from '@/ui/forms/PreviousSchoolField'
+import { studentFormSchema } from '@/ui/forms/rules/people'
+import { useAudience } from '@/ui/selection/useAudience'
+import { useAction, type Refusal } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
+import { seatLevels } from './seat'
+import { sectionsOf } from './sections'
+import { asExtras, firstValues, toBody, type Values } from './studentRecord'
+
+type StudentFormParams = {
+  mode?: 'create' | 'edit' | 'inquiry'
+  stuId?: Id
+  /** Is called after every successful save. */
+  updateStudDetail?: () => void
+  inquiry?: Partial<InquiryRecord>
+}
+
+export default function StudentForm({ route }: StaticScreenProps<StudentFormParams | undefined>) {
+  const { mode = 'create', stuId, ...params } = route.params ?? {}
+  const place = usePlace()
+  const isEdit = mode === 'edit'
+  useHeader(isEdit ? 'stud.edit_student' : 'stud.add_student')
+
+  const schools = usePreviousSchools()
+  const options = useLoad(useLazyGetOldSchoolDataQuery(), place)
+  const record = useLoad(useGetStudentDataBeforeEditMutation(), isEdit && stuId ? { id: stuId, ...place } : undefined, { denied: true })
+  const stored = record.data?.data
+  const hasOptions = !!options.data && !isRefusal(options.data)
+
+  // An edit sends the whole record back, so without the record or its custom fields a save would wipe them.
+  if (isEdit ? !stored?.student_data || !hasOptions : options.isLoading) {
+    const reload = () => {
+      if (!stored?.student_data) record.reload()
+      if (!hasOptions) options.reload()
+    }
+    const isLoading = options.isLoading || record.isLoading
+    return <NoRecordYet load={{ isLoading, isReloading: options.isReloading || record.isReloading, reload }} />
+  }
+  return <Fields {...{ ...params, mode, stuId, stored, schools }} options={options.data?.data ?? {}} />
+}
+
+type FieldsProps = StudentFormParams & {
+  stored?: { student_data?: StoredStudent; batch?: { batch_id?: Id } | null }
+  options: AdmissionOptions
+  schools: ReturnType<typeof usePreviousSchools>
+}
+
+const SMS_CHOICES = SEND_BROADCAST_SMS_LIST.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
+
+const refused = ({ reply }: Refusal<{ errors?: { studentId?: unknown } }>) =>
+  reply?.errors?.studentId ? ('gr_already_exists' as const) : undefined
+
+/** Is mounted once its sources have come, so nothing fills the form a second time. */
+function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...params }: FieldsProps) {
+  const inquiry = mode === 'inquiry' ? params.inquiry : undefined
+  const { branch_id, academic_year_id: academicYearId } = usePlace()
+  const { can } = useAccess()
+  const isNew = mode === 'create'
+  useSay()
+
+  const [extras] = useState(() => asExtras(options.custom_fields))
+  const [first] = useState(() => firstValues({ academicYearId, extras, stored, inquiry }))
+  const rules = useMemo(() => studentFormSchema(extras), [extras])
+  const form = useAppForm<Values>(rules, first)
+  // An inquiry can be stored without a class, and could otherwise never be admitted.
+  const seat = useAudience(seatLevels(mode === 'edit' || !!inquiry?.class_id), { form }).rows
+
+  const after = { refused, then: () => updateStudDetail?.(), back: true }
+  const [add] = useAction(useAddStudentMutation(), { ok: 'stud.stud_add_success', ...after })
+  const [update] = useAction(useUpdateStudentMutation(), { ok: 'stud.stud_update_success', ...after })
+
+  async function send(values: Values) {
+    if (mode === 'edit') return update({ id: stuId!, formData: toBody(values, { branch_id, extras }) })
+    const sms = await pickOne({ title: say('stud.send_admission_sms'), items: SMS_CHOICES })
+    return sms && add(toBody(values, { branch_id, extras, sendMessage: sms.value, inquiry_id: inquiry?.id }))
+  }
+
+  const showsContact = isNew || can('studentContactNumber')
+  const hasLeft = !!stored?.student_data?.leaving_date
+  return (
+    <FormPage
+      footer={
+        (isNew || can('manageStudents', 'has_update')) && (
+          <SubmitButton form={form} label={mode === 'edit' ? 'update' : 'save'} send={send} onInvalid={(message) => showToaster(message, 'E')} style={BUTTON} />
+        )
+      }
+    >
+      <FoldingForm form={form} sections={sectionsOf({ form, seat, options, extras, schools, showsContact, hasLeft })} />
+    </FormPage>
+  )
+}
+
+const BUTTON = { width: '80%', alignSelf: 'center' } as const

@@ -1,0 +1,46 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { FilePicker } from '@/ui/controls/FilePicker'
+import { pickOne } from '@/ui/dialogs/questions'
+import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { choosePhoto, type PickedPhoto } from '../photos'
+import { calculateAge } from './studentRecord'
+
+/** The date of birth, and under it the age that follows from it. */
+export function BirthDate(props: ComponentProps<typeof DatePickerModal>) {
+  const { t } = useTranslation()
+  return (
+    <>
+      <DatePickerModal {...props} />
+      <AppTextInput label={t('stud.age')} editable={false} value={calculateAge(props.selectedDate) ?? 0} />
+    </>
+  )
+}
+
+/** A number with its unit beside it. */
+export const Measure = ({ unit, ...input }: ComponentProps<typeof AppTextInput> & { unit: ReactNode }) => (
+  <View style={styles.row}>
+    <AppTextInput {...input} type="number" style={styles.number} />
+    <View style={styles.unit}>{unit}</View>
+  </View>
+)
+
+type PhotoProps = { label?: string; placeholder?: string; value?: PickedPhoto | null; onChangeText?: (photo: PickedPhoto) => void }
+
+export function PhotoField({ label, placeholder, value, onChangeText }: PhotoProps) {
+  async function changeProfileImage() {
+    const source = await pickOne({ title: label, items: CHOOSE_UPLOAD_OPTION })
+    const photo = source && (await choosePhoto(source.value, 'IMG_837123'))
+    if (photo) onChangeText?.(photo)
+  }
+  return <FilePicker label={label} placeholder={placeholder} value={value?.name} onPickerPress={changeProfileImage} />
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
+  number: { flex: 1 },
+  unit: { width: 96 },
+})

@@ -1,0 +1,34 @@
+import { say } from '@/base/texts/words'
+import { BATCH, CLASS, lookups } from '@/ui/selection/levels'
+import type { Level } from '@/ui/selection/useAudience'
+import { optionsFrom } from '@/ui/selection/useOptions'
+
+/** Where a student sits: the year, a class of that year, and a batch of that class. */
+export const seatLevels = (isClassFixed: boolean): Level[] => [
+  {
+    id: 'academicYear',
+    name: 'academic_year',
+    title: 'select_year',
+    search: 'search_year',
+    showAsterisk: true,
+    load: optionsFrom(lookups.getAcademicYearsNew, ({ place }) => ({ ...place, current_branch_id: [place.branch_id] }), (rows) => rows),
+  },
+  {
+    ...CLASS,
+    placeholder: 'class_name',
+    showAsterisk: true,
+    picker: { isDisabled: isClassFixed, disableMessage: say('You_can_not_change_class') },
+    load: optionsFrom(lookups.getClassList, ({ place, userId, id }) => ({ ...place, academic_year_id: id('academicYear'), user_id: userId }), (reply) => reply.data),
+  },
+  {
+    ...BATCH,
+    placeholder: 'batch_name',
+    search: undefined,
+    showAsterisk: true,
+    load: optionsFrom(
+      lookups.filterBatchList,
+      ({ place, userId, id }) => ({ branch_id: place.branch_id, academic_id: place.academic_year_id, user_id: userId, class_id: id('class') }),
+      (reply) => reply.data,
+    ),
+  },
+]

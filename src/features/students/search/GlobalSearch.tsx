@@ -1,0 +1,125 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { Keyboard, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { Outcome } from '@/api/call'
+import { useStudentGlobalSearchMutation, type StudentSearchRow } from '@/api/endpoints/students'
+import { textOf, type ApiError } from '@/api/errors'
+import type { ServerReply } from '@/api/replies'
+import { COLORS, makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { usePermissionAccess } from '@/session/rights/load'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { Touch } from '@/ui/controls/Touch'
+import { PagedList } from '@/ui/lists/PagedList'
+import { usePagedList } from '@/ui/lists/usePagedList'
+import { StudentsSearchCard } from './StudentsSearchCard'
+import { useSearchArea } from './useSearchArea'
+import { useVisit } from './useVisit'
+
+export default function GlobalSearch({ route }: StaticScreenProps<{ date?: Date } | undefined>) {
+  // The tab bar passes a new date at each press, which starts the search afresh.
+  return <Search key={Number(route.params?.date ?? 0)} />
+}
+
+function tellRefusal({ data, error }: Outcome) {
+  const reply = (error ? (error as ApiError).data : data) as ServerReply | undefined
+  if (reply?.status === false && textOf(reply.message)) showToaster(textOf(reply.message), 'E')
+}
+
+function Search() {
+  const style = useGlobalSearchStyle()
+  const { t } = useTranslation()
+  const { top } = useSafeAreaInsets()
+  const { getPermissionAccess } = usePermissionAccess()
+  const area = useSearchArea()
+  const onPressAction = useVisit()
+
+  const [text, setText] = useState('')
+  const [search, setSearch] = useState('')
+  useEffect(() => {
+    // A single letter would find nearly everyone, so it leaves the results as they are.
+    if (text.length === 1) return
+    const timer = setTimeout(() => setSearch(text.toLocaleLowerCase()), 500)
+    return () => clearTimeout(timer)
+  }, [text])
+
+  const [send] = useStudentGlobalSearchMutation()
+  function ask(body: Parameters<typeof send>[0]) {
+    const request = send(body)
+    void request.then(tellRefusal)
+    return request
+  }
+  const where = { academic_year_id: area.years.map(({ id }) => id), current_branch_id: area.branches.map(({ id }) => id) }
+  const list = usePagedList({
+    call: [ask],
+    body: search && !area.isLoading ? { ...where, search, branch_id: area.branchId } : undefined,
+    page: ({ start }) => ({ start, length: 10 as const }),
+    read: ({ data }): { rows: StudentSearchRow[]; total?: number } => ({ rows: data?.data?.original?.data ?? [], total: data?.data?.original?.recordsTotal }),
+  })
+  const found = list.reply?.data
+
+  function onClearAll() {
+    Keyboard.dismiss()
+    setText('')
+    setSearch('')
+    area.reset()
+  }
+
+  const selector = (count: number, some: string, none: string, onPress: () => void) => (
+    <Touch style={style.selector} onPress={onPress}>
+      <AppText size={12} fontWeight="medium" color={COLORS.black} style={style.grow}>
+        {count ? `(${count}) ${t(some)}` : t(none)}
+      </AppText>
+      <AppIcon name="chevronRightSolidIcon" size={12} color={COLORS.text} />
+    </Touch>
+  )
+
+  return (
+    <View style={[style.screen, { paddingTop: top }]}>
+      <View style={style.head}>
+        <View style={style.line}>
+          <AppTextInput type="searchBox" showIcon label={null} placeholder={t('gl_search.search-students')} value={text} onChangeText={setText} style={style.grow} />
+          {!!text && (
+            <Touch hitSlop={10} onPress={onClearAll}>
+              <AppText fontWeight="medium" color={COLORS.primary}>{t('cancel')}</AppText>
+            </Touch>
+          )}
+        </View>
+        <View style={style.line}>
+          {selector(area.branches.length, 'gl_search.branch-selected', 'gl_search.select-branch', area.openBranchPicker)}
+          {selector(area.years.length, 'gl_search.year_selected', 'gl_search.select_year', area.openYearPicker)}
+        </View>
+        <AppText fontWeight="semiBold" color={COLORS.black}>{`${t('results')} (${found?.data?.original?.recordsTotal ?? 0})`}</AppText>
+      </View>
+      <PagedList
+        list={{ ...list, reload: onClearAll }}
+        onPull={getPermissionAccess}
+        card={StudentsSearchCard}
+        on={{ permission: found?.permission, onPressAction }}
+        empty="stud.stud_data"
+        top={
+          !text && !search && (
+            <View style={style.hint}>
+              <AppText size={18} fontWeight="medium" color={COLORS.black}>{t('gl_search.to-search-student')}</AppText>
+              <AppText size={12} color={COLORS.muted} style={style.centred}>{t('gl_search.enter-student-details')}</AppText>
+            </View>
+          )
+        }
+      />
+    </View>
+  )
+}
+
+const useGlobalSearchStyle = makeStyle(({ colors, hp }) => ({
+  screen: { flex: 1, backgroundColor: colors.white },
+  head: { gap: 12, padding: 16, paddingBottom: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  grow: { flex: 1 },
+  selector: { flex: 1, minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, borderRadius: 20, borderWidth: 1, borderColor: colors.lightGray },
+  hint: { alignItems: 'center', gap: 4, paddingTop: hp(140) },
+  centred: { textAlign: 'center' },
+}))

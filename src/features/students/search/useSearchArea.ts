@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { useAcademicYearListByMultipleBranchesMutation, useLazyGetNewBranchListQuery } from '@/api/endpoints/lookups'
+import type { Named } from '@/api/replies'
+import { useLoad } from '@/api/useLoad'
+import { closeModal, openModal } from '@/base/dialogStack'
+import { isSet } from '@/base/format'
+import { MODALS } from '@/base/routes'
+import { say } from '@/base/texts/words'
+import { showToaster } from '@/base/toaster'
+import { useAuthState } from '@/session/useAuthState'
+import { pickBranches } from '@/ui/dialogs/questions'
+import type { AcademicYearOption, BranchYearGroup } from './BranchYearPicker'
+
+/** The branches and years to search in. They start as the session's branch and its current year. */
+export function useSearchArea() {
+  // A card switches the session for a while, which must neither empty the results nor ask for them again.
+  const [{ userId, branchId, branchName = '', academicYearId }] = useState(useAuthState())
+  const place = { academic_year_id: academicYearId, branch_id: branchId }
+  const [chosen, setChosen] = useState<{ branches?: Named[]; years?: AcademicYearOption[] }>({})
+
+  const branchList = useLoad(useLazyGetNewBranchListQuery(), { userId, ...place })
+  const offered = branchList.data?.data?.map(({ id, branchName: name }) => ({ id, name }))
+  const branches = chosen.branches ?? (offered && branchId ? [{ id: branchId, name: branchName }] : [])
+
+  const wanted = branches.length ? { branches: branches.map(({ id }) => id), ...place } : undefined
+  const yearList = useLoad(useAcademicYearListByMultipleBranchesMutation(), wanted)
+  const groups = (yearList.data?.data ?? []).map(
+    ({ branchName, academic_year }): BranchYearGroup => ({
+      branchName,
+      years: (academic_year ?? []).map(({ id, year, branch_id, current }) => ({ id, name: year, branchId: branch_id, current })),
+    }),
+  )
+  const years = chosen.years ?? groups.flatMap((group) => group.years.filter(({ current }) => isSet(current)))
+
+  function tellNone(list: { failed: boolean; reload: () => void }) {
+    showToaster(say('data_not_available'), 'E')
+    if (list.failed) list.reload()
+  }
+
+  async function openBranchPicker() {
+    if (!offered?.length) return tellNone(branchList)
+    const picked = await pickBranches({ items: offered, selected: branches })
+    if (picked) setChosen({ branches: picked })
+  }
+
+  function openYearPicker(): void {
+    if (!groups.length) return tellNone(yearList)
+    openModal(MODALS.branchYearPicker, {
+      title: say('gl_search.select_all_year'),
+      items: groups,
+      selectedItem: years,
+      onSelectItem: (picked) => setChosen({ ...chosen, years: picked }),
+      onClose: () => closeModal(MODALS.branchYearPicker),
+    })
+  }
+
+  const isLoading = branchList.isLoading || yearList.isLoading
+  return { branchId, branches, years, isLoading, openBranchPicker, openYearPicker, reset: () => setChosen({}) }
+}

@@ -1,0 +1,95 @@
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import {
+  useCreateOldSchoolMutation,
+  useDeletePreviousSchoolMutation,
+  useGetOldSchoolListMutation,
+  useUpdatePreviousSchoolMutation,
+} from '@/api/endpoints/students'
+import { useLoad } from '@/api/useLoad'
+import { closeModal, openModal } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
+import { makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { usePlace } from '@/session/scope'
+import type { FieldProps } from '../controls/FieldFrame'
+import { AddButton } from '../lists/AddButton'
+import { Picker } from '../pickers/Picker'
+import { useAction } from '../useAction'
+
+/** The form keeps the list, because the field is unmounted whenever its section is folded. */
+export function usePreviousSchools() {
+  const [ask] = useGetOldSchoolListMutation()
+  // The request carries nothing, but a load waits until it has an argument.
+  return useLoad([ask], null as unknown as void)
+}
+
+type Props = FieldProps & {
+  schools: ReturnType<typeof usePreviousSchools>
+  /** The school's name, not its id. */
+  value?: string | null
+  onChangeText?: (name: string) => void
+}
+
+/** A choice among the names of previous schools, which are added, renamed and deleted without leaving the form. */
+export function PreviousSchoolField({ schools, value, onChangeText, label, ...frame }: Props) {
+  const style = usePreviousSchoolFieldStyle()
+  const { t } = useTranslation()
+  const place = usePlace()
+  const rules = { ok: false, then: schools.reload } as const
+  const [create] = useAction(useCreateOldSchoolMutation(), rules)
+  const [update] = useAction(useUpdatePreviousSchoolMutation(), rules)
+  const [remove] = useAction(useDeletePreviousSchoolMutation(), rules)
+  const rows = schools.data?.data ?? []
+  const title = t('stud.pre_year_school_name')
+
+  async function choose(saving: Promise<boolean | undefined>, told: string, name: string) {
+    if (!(await saving)) return
+    showToaster(t(told, { name }), 'S')
+    onChangeText?.(name)
+  }
+
+  function openAddPreSchoolPicker(given?: string | number) {
+    const school = rows.find(({ name }) => name === given)
+    openModal(MODALS.addPreSchoolName, {
+      title,
+      value: school?.name,
+      onClose: () => closeModal(MODALS.addPreSchoolName),
+      onAddPress: (name) => choose(create({ ...place, name }), 'added_successfully', name),
+      onEditPress: (name) => school && choose(update({ id: school.id, ...place, name }), 'updated_successfully', name),
+      onDeletePress: async () => {
+        if (!school || !(await remove({ id: school.id, ...place }))) return
+        showToaster(t('deleted_successfully', { name: school.name }), 'S')
+        if (value === school.name) onChangeText?.('')
+      },
+    })
+  }
+
+  return (
+    <View style={style.row}>
+      <Picker
+        {...frame}
+        {...{ value, onChangeText }}
+        label={label ?? title}
+        placeholder={t('stud.select_school')}
+        items={rows.map(({ name }) => ({ value: name, label: name }))}
+        loadItems={schools.failed && !schools.data ? async () => void schools.reload() : undefined}
+        // A stored name shows even when the list no longer has it.
+        extraData={value ? [value] : undefined}
+        isSearchable
+        showExtraOptions
+        openOptionsPicker={openAddPreSchoolPicker}
+        style={style.picker}
+      />
+      <View style={style.add}>
+        <AddButton onPress={() => openAddPreSchoolPicker()} />
+      </View>
+    </View>
+  )
+}
+
+const usePreviousSchoolFieldStyle = makeStyle(({ hp }) => ({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
+  picker: { flex: 1 },
+  add: { height: hp(50), justifyContent: 'center', marginBottom: hp(12) },
+}))

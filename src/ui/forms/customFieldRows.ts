@@ -1,0 +1,18 @@
+import type { CustomFieldDefinition } from '@/api/endpoints/students'
+import { isSet } from '@/base/format'
+import { AppTextInput } from '../controls/AppTextInput'
+import { Picker } from '../pickers/Picker'
+import { field } from './field'
+
+/** A row for each field that the school has defined. The form holds its value under the field's `field_name`. */
+export const customFieldRows = (fields: CustomFieldDefinition[] = []) =>
+  fields.map(({ field_name, field_title, field_type, values, required }) => {
+    const shared = {
+      label: { text: field_title },
+      placeholder: { text: `Enter ${field_title}` },
+      showAsterisk: isSet(required),
+    }
+    return field_type === 'dropdown'
+      ? field(field_name, Picker, { ...shared, items: (values ?? []).map((value) => ({ value, label: value })) })
+      : field(field_name, AppTextInput, shared)
+  })

@@ -1,0 +1,69 @@
+import { startLoader, stopLoader } from '@/base/loader'
+import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
+import { i18n } from '@/base/texts/i18n'
+import { showToaster } from '@/base/toaster'
+import { requestCameraPermission, takePhoto } from '@/device/camera'
+import { chooseDocuments, type DocumentOptions } from '@/device/documents'
+import { useOneAtATime } from '../useAction'
+import { pickOne } from '../dialogs/questions'
+import { photoName, readDocument, readPhoto, type PickedFile } from './pickedFiles'
+
+const CAMERA = 2
+const ANY_DOCUMENTS: DocumentOptions = { accept: ['all'], allowMultiSelection: true }
+
+function refuse(message: string): PickedFile[] {
+  showToaster(message, 'E')
+  return []
+}
+
+/** What the system says of a failure, without the places of files. */
+function tellFailure(failure: unknown) {
+  const message = (failure as Error | undefined)?.message?.replace(/\s*\S*\/\S*\/\S*/g, '').trim()
+  return refuse(message || i18n.t('something_went_wrong'))
+}
+
+async function fromDocuments(options: DocumentOptions) {
+  const documents = await chooseDocuments(options)
+  if (!documents.length) return []
+  startLoader()
+  try {
+    const rows: PickedFile[] = []
+    for (const document of documents) rows.push(await readDocument(document))
+    setTimeout(stopLoader, 1000)
+    return rows
+  } catch {
+    stopLoader()
+    return refuse(i18n.t('something_went_wrong'))
+  }
+}
+
+async function fromCamera(files: PickedFile[]) {
+  if (!(await requestCameraPermission())) return refuse(i18n.t('pls_allow_camera_permission'))
+  const photo = await takePhoto()
+  return photo ? [await readPhoto(photo, photoName(files))] : []
+}
+
+type Rules = {
+  files: PickedFile[]
+  onSelect: (rows: PickedFile[]) => void
+  /** With "custom" the camera is offered too. */
+  mode?: 'default' | 'custom'
+  documentOptions?: DocumentOptions
+  disabled?: boolean
+  disabledMessage?: string
+}
+
+/** Gives the press that picks documents or takes a photo. It tells every failure itself. */
+export function usePickFiles(rules: Rules) {
+  const { files, onSelect, mode, documentOptions = ANY_DOCUMENTS, disabled, disabledMessage = '-' } = rules
+  const [pick] = useOneAtATime(async () => {
+    if (disabled) return showToaster(disabledMessage, 'E')
+    const source =
+      mode === 'custom' && (await pickOne({ title: i18n.t('choose_upload_option'), items: CHOOSE_UPLOAD_OPTION }))
+    if (source === undefined) return
+    const picking = source && source.value === CAMERA ? fromCamera(files) : fromDocuments(documentOptions)
+    const rows = await picking.catch(tellFailure)
+    if (rows.length) onSelect(rows)
+  })
+  return pick
+}
