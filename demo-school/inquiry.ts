@@ -14,13 +14,10 @@ const FOLLOW_UPS = ['E-mail', 'Phone', 'WhatsApp', 'SMS', 'In person']
 const FIELDS =
   'previous_class present_school middle_name age parent_name mother_name mother_number watsapp_number parent_email student_mobile student_email address current_city address_type permanent_address permanent_city transportation_requirment inquiry_for discussion_with remark inquiry_discription'
 
-/** Families who ask for a place, and the talks with them. */
-export function inquiry(school: School): Routes {
-  addSettings(school, { inquiry_sms: [1, 0, 1] })
+export function makeInquiries(school: School) {
   const { id: member_id, full_name } = school.staff[0]!
   const { students } = school
-
-  const inquiries = make(25, (i) => {
+  return make(25, (i) => {
     const child = students[(i * 5) % students.length]!
     const family = students[(i * 3 + 1) % students.length]!
     const { first, middle, last, full_name: name } = named(child.first, family.middle, family.last)
@@ -66,6 +63,14 @@ export function inquiry(school: School): Routes {
       }),
     }
   })
+}
+
+/** Families who ask for a place, and the talks with them. */
+export function inquiry(school: School): Routes {
+  addSettings(school, { inquiry_sms: [1, 0, 1] })
+  const { id: member_id, full_name } = school.staff[0]!
+
+  const inquiries = school.book(makeInquiries)
   const followUps = inquiries.flatMap((row) =>
     make(row.id === 1 ? 12 : 2, (i) => ({
       id: row.id * 100 + i,

@@ -1,6 +1,7 @@
 import { keepFile } from './files'
-import { batches, branches, classes, named, roles, type Staff, type Student } from './people'
+import { batches, branches, named, roles, type Staff, type Student } from './people'
 import { done, Refusal, type Routes, type School } from './routes'
+import { makeRecords } from './studentRecords'
 
 export const staffRecord = (member: Staff) => ({
   id: member.id,
@@ -49,61 +50,19 @@ export function profiles(school: School): Routes {
     }
   }
 
-  const record = (student: Student) => {
-    const batch = batches[student.batch_id - 1]!
-    const year = school.years[0]!.year
-    return {
-      profile_url: student.image,
-      gender: student.gender,
-      first_name: student.first,
-      middle_name: student.middle,
-      last_name: student.last,
-      full_name: student.full_name,
-      phone_number: student.phone,
-      date_of_birth: student.birth_date,
-      age: 5 + student.class_id,
-      bloodGroup: ['O+', 'A+', 'B+', 'AB+'][student.id % 4],
-      birthPlace: 'Anand',
-      birth_taluka: 'Anand',
-      birth_district: 'Anand',
-      nationality: 'Indian',
-      category: { category: 'General' },
-      address: `${student.id % 90}, Station Road`,
-      currentCity: 'Anand',
-      sameAddress: 1,
-      father_name: `${student.middle} ${student.last}`,
-      father_number: student.phone,
-      father_occupation: 'Business',
-      father_education: 'B.Com.',
-      parentEmail: `${student.middle}.${student.last}@example.com`.toLowerCase(),
-      mother_name: `${['Meena', 'Hetal', 'Falguni'][student.last.length % 3]} ${student.last}`,
-      mother_occupation: 'Nurse',
-      mother_education: 'B.Sc.',
-      academic_year: { year },
-      admission_year: year,
-      admission_date: school.day(-200),
-      create_at: school.day(-200),
-      batch_detail: { name: batch.name, class: classes[batch.class_id - 1] },
-      studentId: student.gr_number,
-      unique_id: student.unique_id,
-      rollno: student.rollno,
-      rightToEducation: 0,
-      old_new: 1,
-      status: student.status,
-      custom_field_data: { extra_house_name: ['Ganga', 'Yamuna', 'Narmada'][student.id % 3], extra_bus_route: null },
-    }
-  }
-
   return {
     'POST v1/api/student/profileDetails': ({ body, person }) => {
       const student = school.students.find(({ id }) => id === Number(body.studentId))
       if (!student || person!.id !== student.id) return new Refusal(403, { errors: 'Access denied' })
       return { data: [profile(student)] }
     },
-    'POST v1/api/student/view-student-profile-details': ({ body, person }) => {
+    'POST v1/api/student/view-student-profile-details': (call) => {
+      const { body, person } = call
       const student = school.students.find(({ unique_id }) => unique_id === body.student_id)
       const mine = person!.kind === 'staff' || person!.id === student?.id
-      return student && mine ? done('', record(student)) : new Refusal(403, { errors: 'Access denied' })
+      if (!student || !mine) return new Refusal(403, { errors: 'Access denied' })
+      const user_has_contact_access = school.may(call, 'student_student_contact_number')
+      return done('', { ...school.book(makeRecords).profileOf(student), user_has_contact_access })
     },
 
     'POST v1/api/loggedin-user-profile': (call) => done('', staffRecord(school.caller(call) as Staff)),

@@ -19,6 +19,7 @@ import { olderFees } from './olderFees'
 import { onlineExams } from './onlineExams'
 import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
 import { profiles } from './profiles'
+import { remarks } from './remarks'
 import { resources } from './resources'
 import { results } from './results'
 import { may, rights } from './rights'
@@ -62,6 +63,7 @@ const AREAS = [
   results,
   staff,
   students,
+  remarks,
   attendance,
   timetables,
   wallets,

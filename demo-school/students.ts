@@ -1,52 +1,42 @@
-import { batches, branches, classes, make, sections, type Staff, type Student } from './people'
-import { during, narrow, nested, page, type Routes, type School } from './routes'
+import { dropFile, keepFile, sampleFile } from './files'
+import { makeInquiries } from './inquiry'
+import { batches, branches, classes, named, sections, type Staff, type Student } from './people'
+import { byId, DENIED, done, narrow, nested, nextId, NOT_FOUND, page, remove, type Call, type Routes, type School } from './routes'
+import { enrol, makeRecords, SCHOOL_CATEGORIES, SCHOOL_TYPES } from './studentRecords'
 
-const TITLES = ['Untidy work', 'Neat handwriting', 'Late for class', 'Helps others', 'Talks during lessons']
-const MORE_TITLES = ['Full attendance', 'Homework missing', 'Won a prize', 'Forgot the books', 'Reads a lot']
+const RIGHT = 'student_student'
+const GR_IN_USE = { status: false, message: 'The given data was invalid.', errors: { studentId: ['The GR number is in use'] } }
+const NAME_IN_USE = { status: false, message: { name: ['The name has already been taken.'] } }
 
-/** Students and the remarks they get. */
+/** Students, their documents, and the schools they came from. */
 export function students(school: School): Routes {
-  const card = (student: Student) => ({
-    id: student.id,
-    rollno: student.rollno,
-    full_name: student.full_name,
-    studentId: student.gr_number,
-    unique_id: student.unique_id,
-    phone_number: student.phone,
-    father_number: student.phone,
-    username: student.username,
-    gender: student.gender,
-    profile_url: student.image,
-    status: student.status,
-  })
+  const { recordOf, save } = school.book(makeRecords)
+  const card = (student: Student) => {
+    const { id, rollno, full_name, studentId, unique_id, phone_number, father_number, gender, profile_url, status } = recordOf(student)
+    return { id, rollno, full_name, studentId, unique_id, phone_number, father_number, gender, profile_url, status, username: student.username }
+  }
+  const isTaken = (call: Call, own?: Student) =>
+    !!call.body.studentId && school.students.some((other) => other !== own && other.gr_number === call.body.studentId)
+  const keepPhoto = (student: Student, { body }: Call) => (student.image = keepFile(school, body.image) ?? student.image)
 
-  const titles = [...TITLES, ...MORE_TITLES].map((remark, i) => ({ id: i + 1, remark, remark_type: i % 2 }))
-  const remarks = make(25, (i) => {
-    const student = school.students[(i * 7) % school.students.length]!
-    const { first, full_name } = school.staff[i % 5]!
-    const title = i % 5 === 4 ? { id: null, remark: 'Custom', remark_type: 2 } : titles[i % 10]!
-    const day = school.day(-2 * i, 'YYYY-MM-DD HH:mm:ss')
-    return {
-      id: i + 1,
-      remark_id: title.id,
-      remark_type: title.remark_type,
-      comment: title.id ? title.remark : 'Sang at the assembly',
-      created_at: day,
-      updated_at: day,
-      remark: title,
-      student_id: student.id,
-      student: {
-        first_name: student.first,
-        full_name: student.full_name,
-        class_room_with_section: batches[student.batch_id - 1],
-      },
-      user: { first_name: first, full_name },
-    }
-  })
+  const schools = ['Sunrise School', 'Green Valley School', 'City High School'].map((name, i) => ({ id: i + 1, name }))
+  // The student form and the inquiry form share this list.
+  const mayKeepSchools = (call: Call) => [RIGHT, 'inquiry_inquiry'].some((right) => school.may(call, right, 'create'))
+  const documents = [
+    ['Birth certificate', 'birth.pdf'],
+    ['Passport photo', 'photo.png'],
+  ].map(([document_name, file_name], i) => ({
+    id: i + 1,
+    unique_id: 'S1001',
+    document_name,
+    file_name,
+    created_at: school.day(-40 + i, 'YYYY-MM-DD HH:mm:ss'),
+    attachment_url: `${sampleFile(school, file_name!)}?version=1&amp;signed=1` as string | undefined,
+  }))
 
   return {
     'POST v1/api/student-list': (call) => {
-      const rows = narrow(school.students, { batch_id: call.body.custom_search?.batch })
+      const rows = narrow(school.students, { batch_id: call.body.custom_search?.batch, branch_id: school.branchOf(call) })
       return nested(page(rows.map(card), call, ['full_name', 'rollno', 'studentId', 'unique_id', 'phone_number']))
     },
     'POST v1/api/student-global-search': (call) => {
@@ -73,22 +63,94 @@ export function students(school: School): Routes {
         status: true,
         data: {
           data: { original: { ...found, recordsTotal: found.recordsFiltered } },
-          permission: Object.fromEntries(branches.map(({ id }) => [id, rights])),
+          permission: Object.fromEntries(branches.filter(({ id }) => isAdmin || id !== 3).map(({ id }) => [id, rights])),
         },
       }
     },
 
-    'POST v2/api/remark/student-remark-list': (call) => {
-      const { remarkType, remarkTitle, student, start_date, end_date } = call.body
-      const rows = narrow(remarks, { remark_type: remarkType, remark_id: remarkTitle, student_id: student })
-      return page(during(rows, 'created_at', start_date, end_date), call, ['student.full_name', 'comment'])
+    'POST v1/api/student/edit/:id': (call) => {
+      if (!school.may(call, RIGHT, 'edit')) return DENIED
+      const student = byId(school.students, call.params.id)
+      if (!student) return NOT_FOUND
+      const { batch_id, ...student_data } = recordOf(student)
+      return done('', { student_data, batch: { batch_id } })
     },
-    'POST v2/api/remark/remark-type': (call) =>
-      page(narrow(titles, { remark_type: call.body.remark_type }), call, ['remark']),
+    'POST v1/api/student/create': (call) => {
+      if (!school.may(call, RIGHT, 'create')) return DENIED
+      if (isTaken(call)) return GR_IN_USE
+      const student = enrol(school, { ...named('', '', ''), branch_id: school.branchOf(call) })
+      save(student, call.body)
+      keepPhoto(student, call)
+      Object.assign(byId(school.book(makeInquiries), call.body.inquiry_id) ?? {}, { student_id: student.id })
+      return done('The student is admitted')
+    },
+    'POST v1/api/student/update/:id': (call) => {
+      if (!school.may(call, RIGHT, 'update')) return DENIED
+      const student = byId(school.students, call.params.id)
+      if (!student) return NOT_FOUND
+      if (isTaken(call, student)) return GR_IN_USE
+      save(student, call.body)
+      keepPhoto(student, call)
+      return done('The student is updated')
+    },
+    'POST v1/api/student/upload-profile-picture': (call) => {
+      const student = byId(school.students, call.body.student_id)
+      if (!student) return NOT_FOUND
+      // This request names no branch, so the right is asked in the student's.
+      if (!school.may({ ...call, body: { branch_id: student.branch_id } }, RIGHT, 'update')) return DENIED
+      keepPhoto(student, call)
+      return done('The profile picture is updated')
+    },
 
-    'POST v1/api/old-school/school-list': () => ({
-      data: ['Sunrise School', 'Green Valley School', 'City High School'].map((name, i) => ({ id: i + 1, name })),
-    }),
+    'GET v1/api/student/view-student-documents/:id': (call) => {
+      const person = school.caller(call)
+      if ('unique_id' in person && person.unique_id !== call.params.id) return DENIED
+      return done('', narrow(documents, { unique_id: call.params.id }))
+    },
+    'POST v1/api/student/upload-student-document': (call) => {
+      if (!school.may(call, RIGHT, 'update')) return DENIED
+      const { unique_id, name, attachment } = call.body
+      documents.push({
+        id: nextId(documents),
+        unique_id,
+        document_name: name,
+        file_name: attachment.name,
+        created_at: school.day(0, 'YYYY-MM-DD HH:mm:ss'),
+        attachment_url: keepFile(school, attachment),
+      })
+      return done('The document is uploaded')
+    },
+    'DELETE v1/api/student/delete-student-document/:id': (call) => {
+      if (!school.may(call, RIGHT, 'delete')) return DENIED
+      const kept = byId(documents, call.params.id)
+      if (!kept) return NOT_FOUND
+      remove(documents, kept)
+      dropFile(school, kept.attachment_url)
+      return done('The document is deleted')
+    },
+
+    'POST v1/api/old-school/school-list': () => ({ data: schools }),
+    'POST v1/api/old-school/create': (call) => {
+      if (!mayKeepSchools(call)) return DENIED
+      if (schools.some(({ name }) => name === call.body.name)) return NAME_IN_USE
+      schools.push({ id: nextId(schools), name: call.body.name })
+      return done('The school is added')
+    },
+    'PUT v1/api/old-school/update/:id': (call) => {
+      if (!mayKeepSchools(call)) return DENIED
+      const row = byId(schools, call.params.id)
+      if (!row) return NOT_FOUND
+      if (schools.some((other) => other !== row && other.name === call.body.name)) return NAME_IN_USE
+      row.name = call.body.name
+      return done('The school is renamed')
+    },
+    'POST v1/api/old-school/delete/:id': (call) => {
+      if (!mayKeepSchools(call)) return DENIED
+      const row = byId(schools, call.params.id)
+      if (!row) return NOT_FOUND
+      remove(schools, row)
+      return done('The school is deleted')
+    },
     'GET v1/api/old-school/category-type-and-admission-year': () => {
       const house = {
         field_name: 'house_name',
@@ -101,8 +163,8 @@ export function students(school: School): Routes {
       return {
         data: {
           admission_year: school.years.map(({ year }) => ({ year: year.slice(0, 4) })),
-          previous_school_category: ['Private', 'Public'].map((name, i) => ({ id: i + 1, name })),
-          type_of_school: ['Day school', 'Boarding school'].map((name, i) => ({ id: i + 1, name })),
+          previous_school_category: SCHOOL_CATEGORIES,
+          type_of_school: SCHOOL_TYPES,
           custom_fields: [house, { ...route, required: false }],
           custom_fields_inquiry: [{ ...route, field_name: 'heard_from', field_title: 'Heard of us from' }],
         },

@@ -6,9 +6,9 @@ test('a screen from the menu', async ({ page, device, openAs }) => {
   await tile.hover()
   await device.slow()
   const opening = await median(async () => {
-    const time = await timePress(page, () => tile.click(), 'not here yet')
+    const time = await timePress(page, () => tile.click(), 'Sort By')
     await page.goBack()
-    await expect(page.getByText('not here yet')).toHaveCount(0)
+    await expect(page.getByText('Sort By')).toHaveCount(0)
     return time
   })
   report('opening a screen from the menu', opening, 'ms', 150)
