@@ -68,7 +68,7 @@ export function makeInquiries(school: School) {
 /** Families who ask for a place, and the talks with them. */
 export function inquiry(school: School): Routes {
   addSettings(school, { inquiry_sms: [1, 0, 1] })
-  const { id: member_id, full_name } = school.staff[0]!
+  const { full_name } = school.staff[0]!
 
   const inquiries = school.book(makeInquiries)
   const followUps = inquiries.flatMap((row) =>

@@ -1,5 +1,20 @@
 import { batches, make, type Staff, type Student } from './people'
-import { asked, byId, DENIED, done, during, narrow, nextId, NOT_FOUND, page, remove, type Call, type Flag, type Routes, type School } from './routes'
+import {
+  asked,
+  byId,
+  DENIED,
+  done,
+  during,
+  narrow,
+  nextId,
+  NOT_FOUND,
+  page,
+  remove,
+  type Call,
+  type Flag,
+  type Routes,
+  type School,
+} from './routes'
 
 const TITLES = [
   ...['Untidy work', 'Neat handwriting', 'Late for class', 'Helps others', 'Talks during lessons', 'Full attendance'],
@@ -35,7 +50,11 @@ export function remarks(school: School): Routes {
       remark: hasNoLink ? null : title,
       student_id: student.id,
       branch_id: student.branch_id,
-      student: { first_name: student.first, full_name: student.full_name, class_room_with_section: batches[student.batch_id - 1] },
+      student: {
+        first_name: student.first,
+        full_name: student.full_name,
+        class_room_with_section: batches[student.batch_id - 1],
+      },
       user: { id: user.id, first_name: user.first, full_name: user.full_name },
     }
   }
@@ -65,16 +84,24 @@ export function remarks(school: School): Routes {
       if (!school.may(call, 'student_student_remark')) return DENIED
       const { remarkType: remark_type, remarkTitle: remark_id, student: student_id, start_date, end_date } = call.body
       const rows = narrow(given.map(shown), { remark_type, remark_id, student_id, branch_id: school.branchOf(call) })
-      return page(during(rows, 'created_at', start_date, end_date), call, ['student.full_name', 'comment', 'user.full_name'])
+      return page(during(rows, 'created_at', start_date, end_date), call, [
+        'student.full_name',
+        'comment',
+        'user.full_name',
+      ])
     },
     'GET v1/api/remark/list-remarks': (call) => {
       const own = given.filter(({ student }) => student === school.caller(call)).map(shown)
-      return done('', own.sort((one, other) => other.updated_at.localeCompare(one.updated_at)))
+      return done(
+        '',
+        own.sort((one, other) => other.updated_at.localeCompare(one.updated_at)),
+      )
     },
     'POST v2/api/remark/send-remark': (call) => {
       if (!school.may(call, 'student_student_remark', 'create')) return DENIED
       const students: Student[] = call.body.student_id.flatMap((id: unknown) => byId(school.students, id) ?? [])
-      for (const student of students) given.push({ id: nextId(given), ...written(call), student, user: school.caller(call) as Staff })
+      for (const student of students)
+        given.push({ id: nextId(given), ...written(call), student, user: school.caller(call) as Staff })
       school.notify(students, 'Remark')
       return done('The remark is sent')
     },
@@ -95,13 +122,19 @@ export function remarks(school: School): Routes {
       titles.push({ id: nextId(titles), remark, remark_type, branch_id: school.branchOf(call) })
       return done('The title is added')
     },
-    'POST v2/api/remark/update-predefined-remark/:id': changing(titles, 'student_student_remark_title', 'update', (title, { body }) => {
-      Object.assign(title, { remark: body.remark, remark_type: body.remark_type })
-      for (const row of narrow(given, { remark_id: title.id })) row.remark_type = title.remark_type
-      return done('The title is updated')
-    }),
+    'POST v2/api/remark/update-predefined-remark/:id': changing(
+      titles,
+      'student_student_remark_title',
+      'update',
+      (title, { body }) => {
+        Object.assign(title, { remark: body.remark, remark_type: body.remark_type })
+        for (const row of narrow(given, { remark_id: title.id })) row.remark_type = title.remark_type
+        return done('The title is updated')
+      },
+    ),
     'DELETE v2/api/remark/delete-remark/:id': changing(titles, 'student_student_remark_title', 'delete', (title) => {
-      if (given.some(({ remark_id }) => remark_id === title.id)) return { status: false, message: 'This title is used by a remark' }
+      if (given.some(({ remark_id }) => remark_id === title.id))
+        return { status: false, message: 'This title is used by a remark' }
       remove(titles, title)
       return done('The title is deleted')
     }),

@@ -63,11 +63,20 @@ export function makeRecords(school: School) {
   awkward('Om', 21, () => ({ leaving_date: school.day(-30) }), { status: 0 })
   awkward('Tej', 22, () => ({ father_number: null }))
   awkward('Ved', 23, nulls)
-  awkward('Rudra', 24, ({ academic_year_id }) => ({ academic_year_id: String(academic_year_id), sameAddress: '1', hasTextIds: true }))
+  awkward('Rudra', 24, ({ academic_year_id }) => ({
+    academic_year_id: String(academic_year_id),
+    sameAddress: '1',
+    hasTextIds: true,
+  }))
 
   function recordOf(student: Student): Fields {
     const { hasTextIds, ...fields } = stored.get(student) ?? sampleOf(school, student)
-    const ids = Object.entries({ id: student.id, class_id: student.class_id, batch_id: student.batch_id, status: student.status })
+    const ids = Object.entries({
+      id: student.id,
+      class_id: student.class_id,
+      batch_id: student.batch_id,
+      status: student.status,
+    })
     return {
       ...fields,
       ...Object.fromEntries(ids.map(([name, id]) => [name, hasTextIds ? String(id) : id])),

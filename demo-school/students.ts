@@ -1,23 +1,54 @@
 import { dropFile, keepFile, sampleFile } from './files'
 import { makeInquiries } from './inquiry'
 import { batches, branches, classes, named, sections, type Staff, type Student } from './people'
-import { byId, DENIED, done, narrow, nested, nextId, NOT_FOUND, page, remove, type Call, type Routes, type School } from './routes'
+import {
+  byId,
+  DENIED,
+  done,
+  narrow,
+  nested,
+  nextId,
+  NOT_FOUND,
+  page,
+  remove,
+  type Call,
+  type Routes,
+  type School,
+} from './routes'
 import { enrol, makeRecords, SCHOOL_CATEGORIES, SCHOOL_TYPES } from './studentRecords'
 
 const RIGHT = 'student_student'
-const GR_IN_USE = { status: false, message: 'The given data was invalid.', errors: { studentId: ['The GR number is in use'] } }
+const GR_IN_USE = {
+  status: false,
+  message: 'The given data was invalid.',
+  errors: { studentId: ['The GR number is in use'] },
+}
 const NAME_IN_USE = { status: false, message: { name: ['The name has already been taken.'] } }
 
 /** Students, their documents, and the schools they came from. */
 export function students(school: School): Routes {
   const { recordOf, save } = school.book(makeRecords)
   const card = (student: Student) => {
-    const { id, rollno, full_name, studentId, unique_id, phone_number, father_number, gender, profile_url, status } = recordOf(student)
-    return { id, rollno, full_name, studentId, unique_id, phone_number, father_number, gender, profile_url, status, username: student.username }
+    const { id, rollno, full_name, studentId, unique_id, phone_number, father_number, gender, profile_url, status } =
+      recordOf(student)
+    return {
+      id,
+      rollno,
+      full_name,
+      studentId,
+      unique_id,
+      phone_number,
+      father_number,
+      gender,
+      profile_url,
+      status,
+      username: student.username,
+    }
   }
   const isTaken = (call: Call, own?: Student) =>
     !!call.body.studentId && school.students.some((other) => other !== own && other.gr_number === call.body.studentId)
-  const keepPhoto = (student: Student, { body }: Call) => (student.image = keepFile(school, body.image) ?? student.image)
+  const keepPhoto = (student: Student, { body }: Call) =>
+    (student.image = keepFile(school, body.image) ?? student.image)
 
   const schools = ['Sunrise School', 'Green Valley School', 'City High School'].map((name, i) => ({ id: i + 1, name }))
   // The student form and the inquiry form share this list.
@@ -36,7 +67,10 @@ export function students(school: School): Routes {
 
   return {
     'POST v1/api/student-list': (call) => {
-      const rows = narrow(school.students, { batch_id: call.body.custom_search?.batch, branch_id: school.branchOf(call) })
+      const rows = narrow(school.students, {
+        batch_id: call.body.custom_search?.batch,
+        branch_id: school.branchOf(call),
+      })
       return nested(page(rows.map(card), call, ['full_name', 'rollno', 'studentId', 'unique_id', 'phone_number']))
     },
     'POST v1/api/student-global-search': (call) => {
@@ -63,7 +97,9 @@ export function students(school: School): Routes {
         status: true,
         data: {
           data: { original: { ...found, recordsTotal: found.recordsFiltered } },
-          permission: Object.fromEntries(branches.filter(({ id }) => isAdmin || id !== 3).map(({ id }) => [id, rights])),
+          permission: Object.fromEntries(
+            branches.filter(({ id }) => isAdmin || id !== 3).map(({ id }) => [id, rights]),
+          ),
         },
       }
     },

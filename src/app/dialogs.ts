@@ -30,8 +30,15 @@ export const DIALOGS = {
   },
   [MODALS.imageViewer]: { component: lazy(() => withGestures('ImageViewer')), place: 'sheet', backdrop: 1 },
   [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },
-  [MODALS.branchYearPicker]: { component: lazy(() => import('@/features/students/search/BranchYearPicker')), place: 'sheet' },
-  [MODALS.addRemark]: { component: lazy(() => import('@/features/students/remarks/AddRemark')), place: 'sheet', back: true },
+  [MODALS.branchYearPicker]: {
+    component: lazy(() => import('@/features/students/search/BranchYearPicker')),
+    place: 'sheet',
+  },
+  [MODALS.addRemark]: {
+    component: lazy(() => import('@/features/students/remarks/AddRemark')),
+    place: 'sheet',
+    back: true,
+  },
   [MODALS.datePickerCustomModal]: {
     component: lazy(() => import('@/ui/selection/DatePickerCustomModal')),
     place: 'sheet',

@@ -1,7 +1,14 @@
 import { hear, type Samples } from '../sample'
 
 const as = 'admin@demo.school'
-const inquiry = { id: 4, class_id: 4, first_name: 'Ira', last_name: 'Shah', parent_mobile: '9925020003', present_school: '0' }
+const inquiry = {
+  id: 4,
+  class_id: 4,
+  first_name: 'Ira',
+  last_name: 'Shah',
+  parent_mobile: '9925020003',
+  present_school: '0',
+}
 
 export const students: Samples = {
   students: { as },

@@ -269,7 +269,10 @@ const studentsApi = rootApi.injectEndpoints({
       tail: ({ id }) => [id],
       send: 'query',
     }),
-    deleteRemark: mutation<ServerReply, LoggedById & { studentId: Id }>(b, 'deleteRemark', { version: 'v2', tail: ({ id }) => [id] }),
+    deleteRemark: mutation<ServerReply, LoggedById & { studentId: Id }>(b, 'deleteRemark', {
+      version: 'v2',
+      tail: ({ id }) => [id],
+    }),
     getPreRemarks: mutation<
       DataTablesReply<RemarkTitle>,
       // a page of them, or all of one type

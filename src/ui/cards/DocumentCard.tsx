@@ -36,7 +36,11 @@ export function DocumentCard({ name, createdAt, url, fileName, onDelete }: Props
           <Image source={{ uri }} style={style.picture} />
         ) : (
           <View style={style.picture}>
-            <AppIcon name={isPdf ? 'filePdfSolidIcon' : 'fileCircleQuestionSolidIcon'} size={44} color={isPdf ? 'red' : 'gray'} />
+            <AppIcon
+              name={isPdf ? 'filePdfSolidIcon' : 'fileCircleQuestionSolidIcon'}
+              size={44}
+              color={isPdf ? 'red' : 'gray'}
+            />
           </View>
         )
       }
@@ -55,5 +59,13 @@ export function DocumentCard({ name, createdAt, url, fileName, onDelete }: Props
 }
 
 const useDocumentCardStyle = makeStyle(({ colors }) => ({
-  picture: { width: 72, height: 72, alignItems: 'center', justifyContent: 'center', borderRadius: 8, borderWidth: 1, borderColor: colors.lightGray },
+  picture: {
+    width: 72,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: colors.lightGray,
+  },
 }))

@@ -8,7 +8,13 @@ import { Touch } from '../controls/Touch'
 export function PhoneLine({ number, whatsapp }: { number: string | number; whatsapp?: boolean }) {
   const style = usePhoneLineStyle()
   return (
-    <Touch role="link" aria-label={whatsapp ? `WhatsApp +91 ${number}` : undefined} hitSlop={8} style={style.line} onPress={() => void (whatsapp ? openWhatsapp : openPhone)(number)}>
+    <Touch
+      role="link"
+      aria-label={whatsapp ? `WhatsApp +91 ${number}` : undefined}
+      hitSlop={8}
+      style={style.line}
+      onPress={() => void (whatsapp ? openWhatsapp : openPhone)(number)}
+    >
       <AppIcon name={whatsapp ? 'whatsappIcon' : 'phoneSolidIcon'} color={COLORS.toastSuccess} />
       <AppText fontWeight="medium" style={style.number}>
         +91 {number}

@@ -33,7 +33,12 @@ const phoneLines = (call?: string | null, whatsapp?: string | null) =>
 const WHATSAPP_OF = { father: 1, mother: 2, both: 3 }
 
 /** All that the school holds about a student; an empty record gives the rows without their values. */
-export function studentSections(student: StudentProfile, t: TFunction, datePattern: string, reader: 'family' | 'staff' = 'family'): RecordSection[] {
+export function studentSections(
+  student: StudentProfile,
+  t: TFunction,
+  datePattern: string,
+  reader: 'family' | 'staff' = 'family',
+): RecordSection[] {
   const day = (value?: string | null) => showDate(value, datePattern)
   const either = (flag: unknown, set: string, unset: string) => t(num(flag) === 1 ? set : unset)
   const phone = student.phone_number || student.studentWhatsappNo
@@ -41,7 +46,10 @@ export function studentSections(student: StudentProfile, t: TFunction, datePatte
   const forStaff = reader === 'staff'
 
   const phoneRows: RecordRow[] = forStaff
-    ? ifSet([t('stud.phone'), isSet(student.user_has_contact_access) ? phoneLines(student.phone_number, student.studentWhatsappNo) : null])
+    ? ifSet([
+        t('stud.phone'),
+        isSet(student.user_has_contact_access) ? phoneLines(student.phone_number, student.studentWhatsappNo) : null,
+      ])
     : [[t('stud.phone'), phone ? <PhoneLine key="phone" number={phone} /> : null]]
   const ownIds: RecordRow[] = [
     [t('stud.apaar_id'), student.apaar_id],

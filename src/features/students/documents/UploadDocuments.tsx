@@ -13,7 +13,9 @@ export type DocumentUploadCallback = (name: string, files: PickedFile[]) => unkn
 type Values = { name: string; file: string }
 
 /** Collects a file and its name. The screen that opened this one does the upload. */
-export default function UploadDocuments({ route }: StaticScreenProps<{ uploadDocument?: DocumentUploadCallback } | undefined>) {
+export default function UploadDocuments({
+  route,
+}: StaticScreenProps<{ uploadDocument?: DocumentUploadCallback } | undefined>) {
   const navigation = useNavigation()
   useHeader('upload_document')
   const [files, setFiles] = useState<PickedFile[]>()

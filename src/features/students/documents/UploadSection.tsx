@@ -32,13 +32,25 @@ export function UploadSection({ label, files = [], onSelect, error }: Props) {
         <View>
           <Touch style={[style.area, file && style.filled]} onPress={pick}>
             <AppIcon name={icon} size={file ? 45 : 40} color={color} />
-            <AppText fontWeight="medium" numberOfLines={1} ellipsizeMode="middle" color={file ? COLORS.black : COLORS.text}>
+            <AppText
+              fontWeight="medium"
+              numberOfLines={1}
+              ellipsizeMode="middle"
+              color={file ? COLORS.black : COLORS.text}
+            >
               {file?.name ?? label}
               <AppText color={COLORS.toastError}>*</AppText>
             </AppText>
           </Touch>
           {file && (
-            <IconButton icon="closeIcon" label={`${t('delete')} ${file.name}`} size={14} color={COLORS.black} style={style.remove} onPress={() => onSelect([])} />
+            <IconButton
+              icon="closeIcon"
+              label={`${t('delete')} ${file.name}`}
+              size={14}
+              color={COLORS.black}
+              style={style.remove}
+              onPress={() => onSelect([])}
+            />
           )}
         </View>
       )}
@@ -48,7 +60,27 @@ export function UploadSection({ label, files = [], onSelect, error }: Props) {
 
 const useUploadSectionStyle = makeStyle(({ colors }) => ({
   frame: { marginBottom: 20 },
-  area: { height: 160, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16, borderRadius: 12, borderWidth: 1, borderStyle: 'dashed', borderColor: colors.text },
+  area: {
+    height: 160,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    padding: 16,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.text,
+  },
   filled: { borderWidth: 1.5, borderColor: colors.primary },
-  remove: { position: 'absolute', top: 8, right: 8, width: 30, height: 30, alignItems: 'center', justifyContent: 'center', borderRadius: 15, backgroundColor: colors.platinumGray },
+  remove: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: colors.platinumGray,
+  },
 }))

@@ -47,7 +47,9 @@ export default function StudentForm({ route }: StaticScreenProps<StudentFormPara
 
   const schools = usePreviousSchools()
   const options = useLoad(useLazyGetOldSchoolDataQuery(), place)
-  const record = useLoad(useGetStudentDataBeforeEditMutation(), isEdit && stuId ? { id: stuId, ...place } : undefined, { denied: true })
+  const record = useLoad(useGetStudentDataBeforeEditMutation(), isEdit && stuId ? { id: stuId, ...place } : undefined, {
+    denied: true,
+  })
   const stored = record.data?.data
   const hasOptions = !!options.data && !isRefusal(options.data)
 
@@ -105,7 +107,13 @@ function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...pa
     <FormPage
       footer={
         (isNew || can('manageStudents', 'has_update')) && (
-          <SubmitButton form={form} label={mode === 'edit' ? 'update' : 'save'} send={send} onInvalid={(message) => showToaster(message, 'E')} style={BUTTON} />
+          <SubmitButton
+            form={form}
+            label={mode === 'edit' ? 'update' : 'save'}
+            send={send}
+            onInvalid={(message) => showToaster(message, 'E')}
+            style={BUTTON}
+          />
         )
       }
     >

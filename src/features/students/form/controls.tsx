@@ -28,7 +28,12 @@ export const Measure = ({ unit, ...input }: ComponentProps<typeof AppTextInput> 
   </View>
 )
 
-type PhotoProps = { label?: string; placeholder?: string; value?: PickedPhoto | null; onChangeText?: (photo: PickedPhoto) => void }
+type PhotoProps = {
+  label?: string
+  placeholder?: string
+  value?: PickedPhoto | null
+  onChangeText?: (photo: PickedPhoto) => void
+}
 
 export function PhotoField({ label, placeholder, value, onChangeText }: PhotoProps) {
   async function changeProfileImage() {

@@ -11,14 +11,22 @@ export const seatLevels = (isClassFixed: boolean): Level[] => [
     title: 'select_year',
     search: 'search_year',
     showAsterisk: true,
-    load: optionsFrom(lookups.getAcademicYearsNew, ({ place }) => ({ ...place, current_branch_id: [place.branch_id] }), (rows) => rows),
+    load: optionsFrom(
+      lookups.getAcademicYearsNew,
+      ({ place }) => ({ ...place, current_branch_id: [place.branch_id] }),
+      (rows) => rows,
+    ),
   },
   {
     ...CLASS,
     placeholder: 'class_name',
     showAsterisk: true,
     picker: { isDisabled: isClassFixed, disableMessage: say('You_can_not_change_class') },
-    load: optionsFrom(lookups.getClassList, ({ place, userId, id }) => ({ ...place, academic_year_id: id('academicYear'), user_id: userId }), (reply) => reply.data),
+    load: optionsFrom(
+      lookups.getClassList,
+      ({ place, userId, id }) => ({ ...place, academic_year_id: id('academicYear'), user_id: userId }),
+      (reply) => reply.data,
+    ),
   },
   {
     ...BATCH,
@@ -27,7 +35,12 @@ export const seatLevels = (isClassFixed: boolean): Level[] => [
     showAsterisk: true,
     load: optionsFrom(
       lookups.filterBatchList,
-      ({ place, userId, id }) => ({ branch_id: place.branch_id, academic_id: place.academic_year_id, user_id: userId, class_id: id('class') }),
+      ({ place, userId, id }) => ({
+        branch_id: place.branch_id,
+        academic_id: place.academic_year_id,
+        user_id: userId,
+        class_id: id('class'),
+      }),
       (reply) => reply.data,
     ),
   },

@@ -3,7 +3,18 @@ import type { UseFormReturn } from 'react-hook-form'
 import type { AdmissionOptions, CustomFieldDefinition } from '@/api/endpoints/students'
 import type { Named } from '@/api/replies'
 import { isSet } from '@/base/format'
-import { BLOOD_GROUP, EWS, GENDER_TYPES, HEIGHT, OLD_NEW, RIGHT_TO_EDUCATION, SAME_ADDRESS, STUDENT_CATEGORIES, STUDENT_STATUS, WHATSAPP_NO_TYPE } from '@/base/tables'
+import {
+  BLOOD_GROUP,
+  EWS,
+  GENDER_TYPES,
+  HEIGHT,
+  OLD_NEW,
+  RIGHT_TO_EDUCATION,
+  SAME_ADDRESS,
+  STUDENT_CATEGORIES,
+  STUDENT_STATUS,
+  WHATSAPP_NO_TYPE,
+} from '@/base/tables'
 import type { Words } from '@/base/texts/words'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
@@ -88,8 +99,16 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
         text('sub_cast', 'stud.sub_cast', 'stud.enter_sub_cast'),
         text('adhaar_number', 'stud.adhar_number', 'stud.enter_adhar_number', number),
         text('pen_number', 'stud.pen_number', 'stud.enter_pen_no', number),
-        field('weight', Measure, { label: 'stud.weight', placeholder: 'stud.enter_weight', unit: <AppTextInput label={BLANK} aria-label="KG" value="KG" editable={false} /> }),
-        field('height', Measure, { label: 'stud.height', placeholder: 'stud.enter_height', unit: <FormRows form={form} rows={[heightUnit]} /> }),
+        field('weight', Measure, {
+          label: 'stud.weight',
+          placeholder: 'stud.enter_weight',
+          unit: <AppTextInput label={BLANK} aria-label="KG" value="KG" editable={false} />,
+        }),
+        field('height', Measure, {
+          label: 'stud.height',
+          placeholder: 'stud.enter_height',
+          unit: <FormRows form={form} rows={[heightUnit]} />,
+        }),
         buttons('ews', { text: 'EWS' }, EWS),
       ],
     },
@@ -134,12 +153,20 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
       rows: [
         buttons('rightToEducation', 'stud.right_education', RIGHT_TO_EDUCATION),
         buttons('oldNew', 'stud.student_old_new', OLD_NEW),
-        field('student_fees_date', DatePickerModal, { label: 'stud.stud_fees_date', when: ({ oldNew }) => isSet(oldNew) }),
+        field('student_fees_date', DatePickerModal, {
+          label: 'stud.stud_fees_date',
+          when: ({ oldNew }) => isSet(oldNew),
+        }),
         field('create_at', DatePickerModal, { label: 'stud.created_date', ...required }),
         field('admission_date', DatePickerModal, { label: 'stud.admission_date' }),
         pick('admission_year', 'stud.admission_year', 'stud.select_year', years, true),
         field('school', PreviousSchoolField, { schools }),
-        pick('previous_school_category', 'stud.pre_school_category', 'stud.select_category', named(options.previous_school_category)),
+        pick(
+          'previous_school_category',
+          'stud.pre_school_category',
+          'stud.select_category',
+          named(options.previous_school_category),
+        ),
         text('previous_school_city_village', 'stud.pre_city_or_village', 'stud.enter_city_or_village'),
         text('type_of_old_school', 'stud.type_of_last_school', 'stud.type_of_last_school'),
         pick('type_of_school', 'stud.pre_school_type', 'select_type', named(options.type_of_school)),

@@ -127,7 +127,12 @@ export function firstValues(sources: Sources): Values {
   const given = candidates(sources)
   given.parentWhatsappNo = Number(given.parentWhatsappNo)
   const now = dayjs()
-  const defaults: Values = { academic_year: sources.academicYearId, create_at: wire(now), admission_date: wire(now), admission_year: now.year() }
+  const defaults: Values = {
+    academic_year: sources.academicYearId,
+    create_at: wire(now),
+    admission_date: wire(now),
+    admission_year: now.year(),
+  }
 
   function getFormValue(name: string, { initial, keepsZero }: Part) {
     const value = typeof given[name] === 'boolean' ? Number(given[name]) : given[name]
@@ -159,7 +164,9 @@ export function toBody(values: Values, { branch_id, extras, sendMessage, inquiry
   const photos = Object.entries(PHOTO_PARTS).filter(([name]) => values[name])
   const pairs: FormPairs = [
     ...extras.map(({ field_name }) => [`custom_field_data[${field_name}]`, values[field_name] ?? ''] as const),
-    ...Object.entries(STUDENT_PARTS).map(([name, { field = name }]) => [name, worked[name] ?? values[field] ?? ''] as const),
+    ...Object.entries(STUDENT_PARTS).map(
+      ([name, { field = name }]) => [name, worked[name] ?? values[field] ?? ''] as const,
+    ),
     ...photos.map(([name, part]) => [part, asDataText(values[name] as PickedPhoto)] as const),
     ['sendMessage', sendMessage],
     ['inquiry_id', inquiry_id],

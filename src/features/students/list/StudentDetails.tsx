@@ -29,7 +29,11 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
   const mayEdit = can('manageStudents', 'has_edit')
   useHeader('stud.stud_details')
 
-  const profile = useLoad(useGetStudentProfileDetailsMutation(), { student_id: uniqueId, ...usePlace() }, { denied: true })
+  const profile = useLoad(
+    useGetStudentProfileDetailsMutation(),
+    { student_id: uniqueId, ...usePlace() },
+    { denied: true },
+  )
   const student = profile.data?.data ?? {}
   const hasFailed = !profile.data?.data && !profile.isLoading
   const onPhotoPress = useStudentPhoto(() => profile.reload())
@@ -63,6 +67,18 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
 const useStudentDetailsStyle = makeStyle(({ colors }) => ({
   head: { alignItems: 'center', gap: 6 },
   text: { textAlign: 'center' },
-  pen: { position: 'absolute', right: -4, bottom: -2, width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14, borderWidth: 2, borderColor: colors.white, backgroundColor: colors.primary },
+  pen: {
+    position: 'absolute',
+    right: -4,
+    bottom: -2,
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: colors.white,
+    backgroundColor: colors.primary,
+  },
   edit: { width: 'auto', minWidth: 120, height: 40, paddingHorizontal: 20, marginVertical: 4 },
 }))

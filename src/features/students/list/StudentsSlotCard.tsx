@@ -38,9 +38,24 @@ export function StudentsSlotCard({ row, index, onPhotoPress }: CardProps<Student
         }
         subtitle={can('studentContactNumber') && (phone_number ? `+91 ${phone_number}` : '-')}
         actions={[
-          { icon: 'fileImportSolidIcon', label: 'documents', color: COLORS.editYellow, onPress: () => navigate(ROUTES.studentDocuments, { uniqueId }) },
-          can('administrator_notice') && { icon: 'circleExclamationSolidIcon', label: 'notice', color: '#2779D9', onPress: () => navigate(ROUTES.studentNoticeHistory, { stuId: id }) },
-          { icon: 'userSolidIcon', label: 'view', color: '#D47504', onPress: () => navigate(ROUTES.studentDetails, { id, uniqueId }) },
+          {
+            icon: 'fileImportSolidIcon',
+            label: 'documents',
+            color: COLORS.editYellow,
+            onPress: () => navigate(ROUTES.studentDocuments, { uniqueId }),
+          },
+          can('administrator_notice') && {
+            icon: 'circleExclamationSolidIcon',
+            label: 'notice',
+            color: '#2779D9',
+            onPress: () => navigate(ROUTES.studentNoticeHistory, { stuId: id }),
+          },
+          {
+            icon: 'userSolidIcon',
+            label: 'view',
+            color: '#D47504',
+            onPress: () => navigate(ROUTES.studentDetails, { id, uniqueId }),
+          },
         ]}
       >
         {!!father_number && (

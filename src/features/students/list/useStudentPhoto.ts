@@ -31,6 +31,8 @@ export function useStudentPhoto(onAnswer: (isSaved: boolean) => void) {
     if (isFile && isTooLarge(photo.size)) return showToaster(say('stud.file_size_less_mb'), 'E')
 
     const image = isFile ? { ...photo, file: (await readContent(photo.uri)).file } : asDataText(photo)
-    onAnswer(!!(await upload({ image, image_for: 'student', image_type: isFile ? 'upload_file' : 'webcam', student_id })))
+    onAnswer(
+      !!(await upload({ image, image_for: 'student', image_type: isFile ? 'upload_file' : 'webcam', student_id })),
+    )
   }
 }

@@ -1,5 +1,11 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useAddPreRemarkMutation, useDeletePreRemarkMutation, useGetPreRemarksMutation, useUpdatePreRemarkMutation, type RemarkTitle } from '@/api/endpoints/students'
+import {
+  useAddPreRemarkMutation,
+  useDeletePreRemarkMutation,
+  useGetPreRemarksMutation,
+  useUpdatePreRemarkMutation,
+  type RemarkTitle,
+} from '@/api/endpoints/students'
 import { columnsOf } from '@/api/paged'
 import { openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'

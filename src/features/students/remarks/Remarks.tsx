@@ -25,8 +25,19 @@ export default function Remarks() {
   const { navigate } = useNavigation()
   const titles = useRemarkTitles()
   const filters = useFilters([
-    { id: 'remarkType', name: 'remark.remark_type', items: REMARKS_TYPES, clears: ['remarkTitle'], onPick: ({ value }: Option) => titles.choose(Number(value)) },
-    { id: 'remarkTitle', name: 'remark.sub_remark', items: titles.items, when: ({ remarkType }: { remarkType?: Option }) => remarkType?.value !== CUSTOM },
+    {
+      id: 'remarkType',
+      name: 'remark.remark_type',
+      items: REMARKS_TYPES,
+      clears: ['remarkTitle'],
+      onPick: ({ value }: Option) => titles.choose(Number(value)),
+    },
+    {
+      id: 'remarkTitle',
+      name: 'remark.sub_remark',
+      items: titles.items,
+      when: ({ remarkType }: { remarkType?: Option }) => remarkType?.value !== CUSTOM,
+    },
     ALL_STUDENTS,
     { id: 'date', name: 'date', date: 'period' },
   ])
@@ -67,7 +78,9 @@ export default function Remarks() {
       title="remarks"
       placeholder="remarks"
       add={can('remarks', 'has_create') && add}
-      buttons={[can('remarksTitle', 'has_create') && { icon: 'folderOpen', label: 'remark_title_list', onPress: openTitles }]}
+      buttons={[
+        can('remarksTitle', 'has_create') && { icon: 'folderOpen', label: 'remark_title_list', onPress: openTitles },
+      ]}
       filters={filters}
       list={list}
       card={RemarkCard}

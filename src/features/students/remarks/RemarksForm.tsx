@@ -1,5 +1,9 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useSendStudentRemarkMutation, useUpdateStudentRemarksMutation, type RemarkRecord } from '@/api/endpoints/students'
+import {
+  useSendStudentRemarkMutation,
+  useUpdateStudentRemarksMutation,
+  type RemarkRecord,
+} from '@/api/endpoints/students'
 import { REMARKS_TYPES } from '@/base/tables'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -36,7 +40,8 @@ export default function RemarksForm({ route }: Props) {
   const after = { then: () => updatePage?.(), back: true }
   const [add] = useAction(useSendStudentRemarkMutation(), { ok: 'remark_assigned_successfully', ...after })
   const [update] = useAction(useUpdateStudentRemarksMutation(), { ok: 'remark.remark_update_success', ...after })
-  const send = (values: Values) => (item ? update({ ...toBody(values, place), id: item.id }) : add(toBody(values, place)))
+  const send = (values: Values) =>
+    item ? update({ ...toBody(values, place), id: item.id }) : add(toBody(values, place))
 
   function pickType(type: number) {
     form.setValue('remark', '')
@@ -51,9 +56,19 @@ export default function RemarksForm({ route }: Props) {
         rows={[
           field('remarkDate', DatePickerModal, { label: 'remark.select_remark_date', showAsterisk }),
           ...students.rows,
-          field('remarkType', Picker, { label: 'remark.select_remark_type', placeholder: 'remark.remark_type', items: REMARKS_TYPES, onPick: pickType, showAsterisk }),
+          field('remarkType', Picker, {
+            label: 'remark.select_remark_type',
+            placeholder: 'remark.remark_type',
+            items: REMARKS_TYPES,
+            onPick: pickType,
+            showAsterisk,
+          }),
           titles.type === CUSTOM
-            ? field('remark', AppTextInput, { label: 'remark.custom_remark', placeholder: 'remark.enter_cus_remark', showAsterisk })
+            ? field('remark', AppTextInput, {
+                label: 'remark.custom_remark',
+                placeholder: 'remark.enter_cus_remark',
+                showAsterisk,
+              })
             : field('remarkTitle', Picker, {
                 label: 'remark.select_Remark',
                 placeholder: 'remark.pls_select_remark',

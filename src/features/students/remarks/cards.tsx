@@ -32,13 +32,28 @@ export function RemarkCard({ row, index, editRemark, deleteRemark }: CardProps<R
         }
         rows={[
           ['title', row.remark?.remark],
-          ['type', <AppText key="type" fontWeight="semiBold" color={tint}>{t(label)}</AppText>],
+          [
+            'type',
+            <AppText key="type" fontWeight="semiBold" color={tint}>
+              {t(label)}
+            </AppText>,
+          ],
           ['date', showDate(givenAt(row), DT_FORMAT)],
           ['remark_by', row.user?.full_name || '-'],
         ]}
         actions={[
-          can('remarks', 'has_edit') && { icon: 'penSolidIcon', label: 'edit', color: '#46abc8', onPress: () => editRemark(row) },
-          can('remarks', 'has_delete') && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: () => deleteRemark(row.id) },
+          can('remarks', 'has_edit') && {
+            icon: 'penSolidIcon',
+            label: 'edit',
+            color: '#46abc8',
+            onPress: () => editRemark(row),
+          },
+          can('remarks', 'has_delete') && {
+            icon: 'trashSolidIcon',
+            label: 'delete',
+            color: COLORS.deleteRed,
+            onPress: () => deleteRemark(row.id),
+          },
         ]}
       />
     </Enter>
@@ -59,7 +74,12 @@ export function PredefineRemarksCard({ row, index, editTitle, deleteTitle }: Car
         foot={<Badge label={label} tint={tint} />}
         actions={[
           can('remarksTitle', 'has_edit') && { icon: 'penSolidIcon', label: 'edit', onPress: () => editTitle(row) },
-          can('remarksTitle', 'has_delete') && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.errorLabel, onPress: () => deleteTitle(row.id) },
+          can('remarksTitle', 'has_delete') && {
+            icon: 'trashSolidIcon',
+            label: 'delete',
+            color: COLORS.errorLabel,
+            onPress: () => deleteTitle(row.id),
+          },
         ]}
       />
     </Enter>
@@ -75,12 +95,18 @@ export function StudentRemarksCard({ row, index }: CardProps<StudentRemarkRecord
     <Enter by="zoom" duration={500} index={index} step={50}>
       <InfoCard
         lead={<RemarkIcon type={row.remark_type} />}
-        title={<AppText size={15} fontWeight="medium" color={COLORS.black}>{row.comment}</AppText>}
+        title={
+          <AppText size={15} fontWeight="medium" color={COLORS.black}>
+            {row.comment}
+          </AppText>
+        }
         foot={
           <View style={styles.foot}>
             <AppText size={12} color={COLORS.muted} style={styles.author}>{`${t('remark_by')} : ${author}`}</AppText>
             <AppIcon name="calendarRegularIcon" size={13} color={COLORS.muted} />
-            <AppText size={12} color={COLORS.muted}>{showDate(row.created_at, DT_FORMAT)}</AppText>
+            <AppText size={12} color={COLORS.muted}>
+              {showDate(row.created_at, DT_FORMAT)}
+            </AppText>
           </View>
         }
       />

@@ -12,7 +12,11 @@ export const ALL_STUDENTS = {
   name: 'select_students',
   search: 'select_students',
   many: true,
-  load: optionsFrom(lookups.getAllStudentList, ({ place }) => place, (reply) => reply.data?.map(({ id, name }) => ({ value: id, label: name }))),
+  load: optionsFrom(
+    lookups.getAllStudentList,
+    ({ place }) => place,
+    (reply) => reply.data?.map(({ id, name }) => ({ value: id, label: name })),
+  ),
 } as const satisfies Level
 
 /** The titles of the type that was chosen last. Each choice asks anew, since titles may have been added meanwhile. */

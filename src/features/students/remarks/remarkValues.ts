@@ -4,7 +4,13 @@ import { readDate, wire, type DateValue } from '@/base/dates'
 import type { Id } from '@/base/people'
 import { CUSTOM, lookOf } from './remarkTypes'
 
-export type Values = { remarkDate: DateValue; students: Option[]; remarkType?: number; remarkTitle: Id | null; remark: string }
+export type Values = {
+  remarkDate: DateValue
+  students: Option[]
+  remarkType?: number
+  remarkTitle: Id | null
+  remark: string
+}
 
 /** When a remark was given. The staff's list tells it in UTC, mostly without saying so. */
 export function givenAt({ created_at }: Pick<RemarkRecord, 'created_at'>) {

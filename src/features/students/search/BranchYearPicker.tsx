@@ -36,18 +36,35 @@ export default function BranchYearPicker({ modal }: { modal: { params: BranchYea
 
   return (
     <SheetFrame closeButton={false} onOutside={onClose} footer={<CancelApply onCancel={onClose} onApply={apply} />}>
-      <Touch role="checkbox" aria-checked={ticks.hasAll(all)} style={[styles.row, styles.all]} onPress={() => ticks.toggleAll(all)}>
+      <Touch
+        role="checkbox"
+        aria-checked={ticks.hasAll(all)}
+        style={[styles.row, styles.all]}
+        onPress={() => ticks.toggleAll(all)}
+      >
         <CheckBox on={ticks.hasAll(all)} size={24} />
-        <AppText size={16} fontWeight="semiBold" color={COLORS.black}>{title}</AppText>
+        <AppText size={16} fontWeight="semiBold" color={COLORS.black}>
+          {title}
+        </AppText>
       </Touch>
       <ScrollView>
         {items.map(({ branchName, years }, at) => (
           <View key={at}>
-            <AppText role="heading" fontWeight="semiBold" color={COLORS.black} style={styles.branch}>{branchName}</AppText>
+            <AppText role="heading" fontWeight="semiBold" color={COLORS.black} style={styles.branch}>
+              {branchName}
+            </AppText>
             {years.map(tickOf).map((tick) => (
-              <Touch key={tick.value} role="checkbox" aria-checked={ticks.has(tick)} style={styles.row} onPress={() => ticks.toggle(tick)}>
+              <Touch
+                key={tick.value}
+                role="checkbox"
+                aria-checked={ticks.has(tick)}
+                style={styles.row}
+                onPress={() => ticks.toggle(tick)}
+              >
                 <CheckBox on={ticks.has(tick)} size={24} />
-                <AppText fontWeight="medium" color={COLORS.black}>{tick.year.name}</AppText>
+                <AppText fontWeight="medium" color={COLORS.black}>
+                  {tick.year.name}
+                </AppText>
               </Touch>
             ))}
           </View>

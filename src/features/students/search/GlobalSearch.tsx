@@ -53,12 +53,18 @@ function Search() {
     void request.then(tellRefusal)
     return request
   }
-  const where = { academic_year_id: area.years.map(({ id }) => id), current_branch_id: area.branches.map(({ id }) => id) }
+  const where = {
+    academic_year_id: area.years.map(({ id }) => id),
+    current_branch_id: area.branches.map(({ id }) => id),
+  }
   const list = usePagedList({
     call: [ask],
     body: search && !area.isLoading ? { ...where, search, branch_id: area.branchId } : undefined,
     page: ({ start }) => ({ start, length: 10 as const }),
-    read: ({ data }): { rows: StudentSearchRow[]; total?: number } => ({ rows: data?.data?.original?.data ?? [], total: data?.data?.original?.recordsTotal }),
+    read: ({ data }): { rows: StudentSearchRow[]; total?: number } => ({
+      rows: data?.data?.original?.data ?? [],
+      total: data?.data?.original?.recordsTotal,
+    }),
   })
   const found = list.reply?.data
 
@@ -82,18 +88,36 @@ function Search() {
     <View style={[style.screen, { paddingTop: top }]}>
       <View style={style.head}>
         <View style={style.line}>
-          <AppTextInput type="searchBox" showIcon label={null} placeholder={t('gl_search.search-students')} value={text} onChangeText={setText} style={style.grow} />
+          <AppTextInput
+            type="searchBox"
+            showIcon
+            label={null}
+            placeholder={t('gl_search.search-students')}
+            value={text}
+            onChangeText={setText}
+            style={style.grow}
+          />
           {!!text && (
             <Touch hitSlop={10} onPress={onClearAll}>
-              <AppText fontWeight="medium" color={COLORS.primary}>{t('cancel')}</AppText>
+              <AppText fontWeight="medium" color={COLORS.primary}>
+                {t('cancel')}
+              </AppText>
             </Touch>
           )}
         </View>
         <View style={style.line}>
-          {selector(area.branches.length, 'gl_search.branch-selected', 'gl_search.select-branch', area.openBranchPicker)}
+          {selector(
+            area.branches.length,
+            'gl_search.branch-selected',
+            'gl_search.select-branch',
+            area.openBranchPicker,
+          )}
           {selector(area.years.length, 'gl_search.year_selected', 'gl_search.select_year', area.openYearPicker)}
         </View>
-        <AppText fontWeight="semiBold" color={COLORS.black}>{`${t('results')} (${found?.data?.original?.recordsTotal ?? 0})`}</AppText>
+        <AppText
+          fontWeight="semiBold"
+          color={COLORS.black}
+        >{`${t('results')} (${found?.data?.original?.recordsTotal ?? 0})`}</AppText>
       </View>
       <PagedList
         list={{ ...list, reload: onClearAll }}
@@ -102,10 +126,15 @@ function Search() {
         on={{ permission: found?.permission, onPressAction }}
         empty="stud.stud_data"
         top={
-          !text && !search && (
+          !text &&
+          !search && (
             <View style={style.hint}>
-              <AppText size={18} fontWeight="medium" color={COLORS.black}>{t('gl_search.to-search-student')}</AppText>
-              <AppText size={12} color={COLORS.muted} style={style.centred}>{t('gl_search.enter-student-details')}</AppText>
+              <AppText size={18} fontWeight="medium" color={COLORS.black}>
+                {t('gl_search.to-search-student')}
+              </AppText>
+              <AppText size={12} color={COLORS.muted} style={style.centred}>
+                {t('gl_search.enter-student-details')}
+              </AppText>
             </View>
           )
         }
@@ -119,7 +148,17 @@ const useGlobalSearchStyle = makeStyle(({ colors, hp }) => ({
   head: { gap: 12, padding: 16, paddingBottom: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   grow: { flex: 1 },
-  selector: { flex: 1, minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, borderRadius: 20, borderWidth: 1, borderColor: colors.lightGray },
+  selector: {
+    flex: 1,
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 12,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: colors.lightGray,
+  },
   hint: { alignItems: 'center', gap: 4, paddingTop: hp(140) },
   centred: { textAlign: 'center' },
 }))

@@ -24,12 +24,15 @@ export function useSearchArea() {
 
   const wanted = branches.length ? { branches: branches.map(({ id }) => id), ...place } : undefined
   const yearList = useLoad(useAcademicYearListByMultipleBranchesMutation(), wanted)
-  const groups = (yearList.data?.data ?? []).map(
-    ({ branchName, academic_year }): BranchYearGroup => ({
-      branchName,
-      years: (academic_year ?? []).map(({ id, year, branch_id, current }) => ({ id, name: year, branchId: branch_id, current })),
-    }),
-  )
+  const groups = (yearList.data?.data ?? []).map(({ branchName, academic_year }): BranchYearGroup => ({
+    branchName,
+    years: (academic_year ?? []).map(({ id, year, branch_id, current }) => ({
+      id,
+      name: year,
+      branchId: branch_id,
+      current,
+    })),
+  }))
   const years = chosen.years ?? groups.flatMap((group) => group.years.filter(({ current }) => isSet(current)))
 
   function tellNone(list: { failed: boolean; reload: () => void }) {

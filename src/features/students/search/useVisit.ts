@@ -23,7 +23,14 @@ async function restore(store: AppStore, isWanted: () => boolean) {
   if (!isWanted() || !branch?.branchId || !academic_year_id) return
   const { branchId, academicYearId } = store.getState().auth
   if (sameId(branchId, branch.branchId) && sameId(academicYearId, academic_year_id)) return
-  store.dispatch(setTempBranchYear({ branch_id: branch.branchId, branch_name: branch.branchName ?? '', academic_year_id, academic_year: yearName ?? '' }))
+  store.dispatch(
+    setTempBranchYear({
+      branch_id: branch.branchId,
+      branch_name: branch.branchName ?? '',
+      academic_year_id,
+      academic_year: yearName ?? '',
+    }),
+  )
 }
 
 /** Opens a found student's screens in the student's own branch and year, until the search is in front again. */
@@ -43,9 +50,13 @@ export function useVisit() {
     const { branchId, academicYearId } = store.getState().auth
     const isSameBranch = sameId(branch_id, branchId)
     if (!isSameBranch || !sameId(academic_year_id, academicYearId)) {
-      const question = isSameBranch ? 'student_from_another_year_want_to_switch' : 'student_from_another_branch_want_to_switch'
+      const question = isSameBranch
+        ? 'student_from_another_year_want_to_switch'
+        : 'student_from_another_branch_want_to_switch'
       if (!(await confirm({ message: say(question), no: say('cancel') }))) return
-      store.dispatch(setTempBranchYear({ branch_id, branch_name: row.branch?.branchName ?? '', academic_year_id, academic_year }))
+      store.dispatch(
+        setTempBranchYear({ branch_id, branch_name: row.branch?.branchName ?? '', academic_year_id, academic_year }),
+      )
     }
     if (kind === 'student') navigate(ROUTES.studentDetails, { id, status: row.status, uniqueId: row.unique_id })
     else if (kind === 'fees') navigate(ROUTES.studentFeesHistory, { item: row })

@@ -1,0 +1,68 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { renderScreen } from '@/app/renderScreen'
+import { isTooLarge } from './photos'
+import { givenAt, toValues } from './remarks/remarkValues'
+
+const as = 'admin@demo.school'
+const press = async (name: string | RegExp, role = 'button') =>
+  void fireEvent.press((await screen.findAllByRole(role, { name }))[0]!)
+
+test.each([
+  ['a failed record', { 'student/edit': 500 }],
+  ['a reply without the record', { 'student/edit': { status: true, data: {} } }],
+  ['failed admission options', { 'category-type-and-admission-year': 500 }],
+])('after %s an edit offers nothing to save', async (_case, school) => {
+  await renderScreen('studentForm', { as, params: { mode: 'edit', stuId: 1001 }, school })
+  expect(await screen.findByText('Try Again')).toBeOnTheScreen()
+  expect(screen.queryByRole('button', { name: 'Update' })).toBeNull()
+})
+
+test('an inquiry without a class is given one, admitted, and its list is told', async () => {
+  const updateStudDetail = jest.fn()
+  const inquiry = { id: 4, first_name: 'Ira', last_name: 'Shah', parent_mobile: '9925020003' }
+  const { school } = await renderScreen('studentForm', {
+    as,
+    params: { mode: 'inquiry', inquiry, updateStudDetail },
+    school: { 'category-type-and-admission-year': { data: {} } },
+  })
+  for (const [label, option] of [
+    ['Select Class', 'Class 2'],
+    ['Select Batch', '2-A'],
+  ] as const) {
+    await press(new RegExp(label))
+    await press(option, 'radio')
+    await screen.findByLabelText(`${label}, ${option}`)
+  }
+  await press('Save')
+  await press('None', 'radio')
+  await waitFor(() => expect(updateStudDetail).toHaveBeenCalledTimes(1))
+  const { body } = school.requests.find(({ path }) => path.endsWith('student/create'))!
+  expect(body).toMatchObject({ class_id: '2', batch_id: '3', first_name: 'Ira', sendMessage: 'n', inquiry_id: '4' })
+})
+
+test('details that could not be loaded show no sections', async () => {
+  const params = { id: 1001, uniqueId: 'S1001' }
+  await renderScreen('studentDetails', { as, params, school: { 'view-student-profile-details': 500 } })
+  expect(await screen.findByText('Try Again')).toBeOnTheScreen()
+  expect(screen.queryByText('Academic details')).toBeNull()
+})
+
+test.each([
+  [{ status: false, message: 'It is locked' }, 'It is locked'],
+  [{ message: 'Gone' }, 'Remark Deleted Successfully'],
+])('a delete of a remark that is answered %j says "%s"', async (reply, text) => {
+  await renderScreen('remarks', { as, school: { 'delete/remark': reply } })
+  await press('Delete')
+  await press('Yes')
+  expect(await screen.findByText(text)).toBeOnTheScreen()
+})
+
+test('a remark is dated in UTC, and is edited as custom when it has no linked title', () => {
+  const item = { id: 1, created_at: '2024-03-05 19:00:00', comment: 'Sang' }
+  expect(givenAt(item)?.toISOString()).toBe('2024-03-05T19:00:00.000Z')
+  expect(toValues(item)).toMatchObject({ remarkType: 2, remark: 'Sang' })
+})
+
+test('a photo passes while its size rounds to two megabytes', () => {
+  expect([2.004, 2.006].map((size) => isTooLarge(size * 1048576))).toEqual([false, true])
+})
