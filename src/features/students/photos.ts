@@ -1,4 +1,4 @@
-import { MIME_TO_EXT } from '@/base/tables'
+import { MIME_TO_EXT } from '@/base/constants'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
@@ -9,7 +9,7 @@ export type PickedPhoto = { base64: string; size: number; type: string; uri: str
 export async function choosePhoto(source: number | string, stem: string): Promise<PickedPhoto | undefined> {
   const photo = await openImageCropPicker(source).catch(() => showToaster(say('something_went_wrong'), 'E'))
   if (!photo) return undefined
-  const extension = (MIME_TO_EXT as Record<string, string | undefined>)[photo.mime] ?? 'jpg'
+  const extension = MIME_TO_EXT[photo.mime] ?? 'jpg'
   return { base64: photo.data, size: photo.size, type: photo.mime, uri: photo.path, name: `${stem}.${extension}` }
 }
 
