@@ -40,6 +40,7 @@ import { faCircleCheck } from '@fortawesome/free-solid-svg-icons/faCircleCheck'
 import { faCircleChevronLeft } from '@fortawesome/free-solid-svg-icons/faCircleChevronLeft'
 import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
+import { faCircleMinus } from '@fortawesome/free-solid-svg-icons/faCircleMinus'
 import { faCirclePlay } from '@fortawesome/free-solid-svg-icons/faCirclePlay'
 import { faClipboardCheck } from '@fortawesome/free-solid-svg-icons/faClipboardCheck'
 import { faClipboardList } from '@fortawesome/free-solid-svg-icons/faClipboardList'
@@ -78,6 +79,7 @@ import { faLock } from '@fortawesome/free-solid-svg-icons/faLock'
 import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
 import { faMagnifyingGlassPlus } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlassPlus'
 import { faMoneyBill } from '@fortawesome/free-solid-svg-icons/faMoneyBill'
+import { faMoneyCheck } from '@fortawesome/free-solid-svg-icons/faMoneyCheck'
 import { faNoteSticky } from '@fortawesome/free-solid-svg-icons/faNoteSticky'
 import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
 import { faPaste } from '@fortawesome/free-solid-svg-icons/faPaste'
@@ -151,6 +153,7 @@ export const ICONS = {
   circleExclamation: faCircleExclamation,
   circleExclamationSolidIcon: faCircleExclamation,
   circleInfoSolidIcon: faCircleInfo,
+  circleMinusSolidIcon: faCircleMinus,
   circlePlay: faCirclePlay,
   circleRegularIcon: faCircleRegular,
   classNoticeIcon: faChalkboardUser,
@@ -191,6 +194,7 @@ export const ICONS = {
   menuTabFill: faTableCellsLarge,
   menuTabUnfill: faBars,
   moneyBill: faMoneyBill,
+  moneyCheckSolidIcon: faMoneyCheck,
   noConnection: faPlugCircleXmark,
   noteStickySolidIcon: faNoteSticky,
   onlineExamSolidIcon: faLaptopFile,

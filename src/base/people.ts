@@ -39,6 +39,7 @@ export type StaffUser = {
   id: Id
   first_name: string
   last_name: string
+  full_name?: string
   firstName?: string
   lastName?: string
   email?: string

@@ -1,5 +1,5 @@
 import type { Id } from '@/base/people'
-import type { FilePart } from '../form'
+import type { FormPairs } from '../form'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import {
   mapRows,
@@ -85,39 +85,8 @@ export type StudentSearchRow = {
   studentId?: Id | null
 }
 
-/** Only the chosen way to pay has details. */
-type PaymentDetails<Cheque> = {
-  cheque?: Cheque
-  card?: { rrn_no: string; bank_name: string; card_type: Id }
-  bank?: { account_no: string; account_holder_name: string; ifsc_code: string }
-  upi_id?: string
-  other_payment?: { transaction_or_ref_no: string; bank_name: string; payment_type: string }
-}
-type SendTo<On> = Record<'is_father_message' | 'is_mother_message' | 'is_student_message', On>
-/** by head */
-type Amounts = Record<string, number>
-export type CollectFeesRequest = SendTo<0 | 1> &
-  PaymentDetails<{ cheque_no: string; bank_name_id: Id; cheque_date?: string; cheque_status: string }> & {
-    edit?: 1
-    group_id?: Id
-    reason?: string
-    branch_id?: Id
-    student_id: Id
-    payment_date: string
-    total_amount: number
-    adjust_amount?: string
-    payOnDate?: string
-    receipt_no?: Id
-    remarks: string
-    attachments?: FilePart[]
-    discount_by_id?: Id
-    payment_mode: number
-    /** by month */
-    fees: Record<string, Amounts>
-    discount?: Record<string, Amounts>
-    onetime_discount?: Amounts
-    onetime_fees?: Amounts
-  }
+/** Pairs, because two rows may share a name and their order counts. */
+export type CollectFeesRequest = FormPairs
 
 type ReceiptKey = { branch_id?: Id; receipt_no: Id; group_id: Id }
 export type ReceiptCancelRequest = ReceiptKey & {
@@ -238,16 +207,7 @@ export type WalletHistoryReply = NestedReply<WalletTransaction> & {
   creditedAmount?: Figure | null
   debitedAmount?: Figure | null
 }
-export type WalletEntryRequest = BranchYearScope &
-  SendTo<boolean> &
-  PaymentDetails<{ cheque_no: string; bank_name: string; cheque_date: string }> & {
-    amount: number
-    date: string
-    note: string
-    type: 'cr' | 'dr'
-    student_unique_id: string
-    payment_mode_id: number
-  }
+export type WalletEntryRequest = FormPairs
 
 /** The own fees as the older interface sums them up. */
 export type StudentFeeSummary = {

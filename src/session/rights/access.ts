@@ -69,7 +69,9 @@ export function accessOf(person: Person) {
       hasInsModuleAccess(item.moduleId) &&
       hasInsModuleAccess(item.moduleId_2) &&
       (!isSecurity || GUARD_ROUTES.includes(item.routeName)),
-    studAccess: (route: RouteName) => guard(MENU_CATEGORIES, route),
+    // The older fee screen has no menu entry to guard it, only a link.
+    studAccess: (route: RouteName) =>
+      route === ROUTES.fees && closedRoutes[ROUTES.feesStudent] ? ROUTES.home : guard(MENU_CATEGORIES, route),
     facAccess: (route: RouteName) => guard(TEACHER_MENU_CATEGORIES, route),
     hasAdminRole,
     hasFacultyRole: role === USER_ROLES.faculty,

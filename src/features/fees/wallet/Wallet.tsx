@@ -33,6 +33,8 @@ export default function Wallet() {
   const [askHistory] = useGenerateWalletHistoryPdfMutation()
 
   const add = () => navigate(ROUTES.addWallet, { mode: 'create', updatePage: list.reload })
+  const onHistory = ({ student_unique_id }: WalletAccount) =>
+    navigate(ROUTES.walletHistory, { stud_unique_id: student_unique_id, onChange: list.reload })
   const onSwitch = ({ id, status }: WalletAccount) =>
     can('wallet', 'has_update')
       ? setStatus({ id, status: isSet(status) ? '0' : '1' })
@@ -48,7 +50,7 @@ export default function Wallet() {
       top={list.reply && <WalletTop reply={list.reply} hasRows={list.rows.length > 0} />}
       list={list}
       card={WalletCard}
-      on={{ onSwitch, onDownload: can('wallet', 'has_download') && download }}
+      on={{ onHistory, onSwitch, onDownload: can('wallet', 'has_download') && download }}
       empty="wallet.wallet_data"
       reloadsRights
     />

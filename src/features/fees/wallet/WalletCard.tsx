@@ -1,8 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import { View } from 'react-native'
 import type { WalletAccount } from '@/api/endpoints/fees'
 import { isSet } from '@/base/format'
-import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppSwitch } from '@/ui/cards/AppSwitch'
@@ -12,15 +10,13 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import type { Maybe } from '@/ui/present'
 
 type Handler = (wallet: WalletAccount) => void
-type Props = CardProps<WalletAccount, { onSwitch: Handler; onDownload: Maybe<Handler> }>
+type Props = CardProps<WalletAccount, { onHistory: Handler; onSwitch: Handler; onDownload: Maybe<Handler> }>
 
-export function WalletCard({ row, onSwitch, onDownload }: Props) {
+export function WalletCard({ row, onHistory, onSwitch, onDownload }: Props) {
   const style = useWalletCardStyle()
   const say = useSay()
-  const { navigate } = useNavigation()
   const name = (row.student_name ?? '').replace(/(^|\s)\S/g, (start) => start.toUpperCase())
   const sums = `${say('wallet.cr')} : ${row.credited_amount || 0}, ${say('wallet.db')} : ${row.debited_amount || 0}`
-  const openHistory = () => navigate(ROUTES.walletHistory, { stud_unique_id: row.student_unique_id })
 
   return (
     <InfoCard
@@ -45,7 +41,7 @@ export function WalletCard({ row, onSwitch, onDownload }: Props) {
         </View>
       }
       actions={[
-        { icon: 'showEye', label: 'view', onPress: openHistory },
+        { icon: 'showEye', label: 'view', onPress: () => onHistory(row) },
         onDownload && { icon: 'downloadSolidIcon', label: 'download', onPress: () => onDownload(row) },
       ]}
     />

@@ -1,24 +1,25 @@
-import { digits, each, email, isNumber, matches, must, number, req, ruleSet, when } from '../rules'
+import { digits, email, isNumber, matches, must, number, req, ruleSet, when } from '../rules'
 
 const CHEQUE = 0
 
 export const payFeesSchema = (remainingFees = 0, feesType?: unknown) => {
-  const onCheque = (key: string) => when(({ mode }) => mode === CHEQUE, req(key))
+  const isCheque = ({ mode }: { mode?: unknown }) => mode === CHEQUE
+  const onCheque = (key: string) => when(isCheque, req(key))
   return ruleSet({
     receiptNo: req('validations.receipt_no_req'),
     mode: req('validations.pls_select_pay_mode'),
     monthlyFees: when(!!feesType, req('validations.pls_select_month')),
-    monthlyFeesInputs: each(req()).required('validations.this_field_req'),
     amount: number(
       isNumber('validations.amt_must_number'),
       must((amount) => amount >= 0, 'validations.pay_amt_req'),
       must((amount) => amount <= remainingFees, 'validations.pay_amt_not_more_than_remaining_amt'),
     ),
-    chequeNo: [
-      onCheque('validations.cheque_no_req'),
+    chequeNo: when(
+      isCheque,
+      req('validations.cheque_no_req'),
       matches(/^\d+$/, 'validations.cheque_no_must_number'),
       matches(/^.{0,6}$/, 'validations.cheque_no_six_digits'),
-    ],
+    ),
     bankName: onCheque('validations.bank_name_req'),
     chequeDate: onCheque('validations.cheque_date_req'),
   })

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { makeStyle } from '@/base/theme'
+
+/** A labelled field with a button beside its box. A message under the field doesn't move the button. */
+export function FieldWithButton({ children, button }: { children: ReactNode; button: ReactNode }) {
+  const look = useFieldWithButtonStyle()
+  return (
+    <View style={look.row}>
+      <View style={look.field}>{children}</View>
+      <View style={look.button}>{button}</View>
+    </View>
+  )
+}
+
+const useFieldWithButtonStyle = makeStyle(({ hp }) => ({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  field: { flex: 1 },
+  button: { height: hp(84), paddingTop: hp(14), justifyContent: 'center' },
+}))

@@ -1,0 +1,184 @@
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import {
+  useCollectFeesMutation,
+  useGetPermissionListMutation,
+  useGetStudFeesDetailsMutation,
+} from '@/api/endpoints/fees'
+import type { FeeDetails, FeeReceiptEditData } from '@/api/endpoints/fees'
+import { options, type Option } from '@/api/replies'
+import { useLoad } from '@/api/useLoad'
+import { isNotStarted } from '@/base/dates'
+import { getFullName, isSet } from '@/base/format'
+import type { Id } from '@/base/people'
+import { ROUTES } from '@/base/routes'
+import { say, useSay, type Words } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
+import { askReason, askRecipients, confirm } from '@/ui/dialogs/questions'
+import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { field } from '@/ui/forms/field'
+import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { collectFeeFormSchema } from '@/ui/forms/rules/money'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import type { PickedFile } from '@/ui/pickers/pickedFiles'
+import { Picker } from '@/ui/pickers/Picker'
+import { SelectDocument } from '@/ui/pickers/SelectDocument'
+import { useHeader } from '@/ui/useHeader'
+import { FieldWithButton } from '../FieldWithButton'
+import { modesAmong, paymentRows } from '../paymentFields'
+import { useSaveOnce } from '../useSaveOnce'
+import { DueRows } from './DueRows'
+import { dues, open, step, type Action } from './ledger'
+import { lackOf, startChoices, startValues, toRequest, type Choices, type Values } from './receipt'
+
+type Params = { studentId: Id; updatePage?: () => void; editData?: FeeReceiptEditData }
+
+const ONE_MB = 1048576
+
+const refuse = (words: Words) => showToaster(say(words), 'E')
+
+export default function CollectFees({ route: { params } }: StaticScreenProps<Params>) {
+  const { studentId } = params
+  const place = usePlace()
+  const { navigate } = useNavigation()
+  const permissions = useLoad(useGetPermissionListMutation(), { ...place, permission: true })
+  const details = useLoad(useGetStudFeesDetailsMutation(), { student_id: studentId, ...place })
+  const openDetails = () => navigate(ROUTES.studentFeesDetails, { studentId })
+  useHeader('teacher_menu.collect_fees', [{ icon: 'moneyCheckSolidIcon', label: 'fees_details', onPress: openDetails }])
+
+  if (details.isLoading) return null
+  if (!details.data?.data) return <TryAgain onPress={details.reload} />
+  return <FeeForm {...params} details={details.data.data} banks={options(permissions.data?.data?.bank_names)} />
+}
+
+function FeeForm({
+  details,
+  banks,
+  studentId,
+  updatePage,
+  editData,
+}: Params & { details: FeeDetails; banks?: Option[] }) {
+  const { user, branchId } = useAuthState()
+  const { can, hasAdminRole } = useAccess()
+  const say = useSay()
+  const [ledger, setLedger] = useState(() => open(details, new Date(), editData))
+  const [choices, setChoices] = useState(() => startChoices(editData))
+  const { mode } = choices
+  const rules = useMemo(() => collectFeeFormSchema(mode), [mode])
+  const form = useAppForm<Values>(rules, startValues(editData))
+  const [collectFees, isSaved] = useSaveOnce(useCollectFeesMutation(), { then: () => updatePage?.() })
+  const { holdsBack, owesEarlierYears, messageText, isRemarksReq, isAttchmentReq } = dues(ledger, hasAdminRole)
+  const isForced = useRef(false)
+
+  const choose = (change: Partial<Choices>) => setChoices((old) => ({ ...old, ...change }))
+  const attach = (files: PickedFile[]) =>
+    files.some(({ size }) => size > ONE_MB) ? refuse('fee.select_file_within_one_mb') : choose({ files })
+
+  function act(action: Action) {
+    const next = step(ledger, action)
+    if ('refusal' in next) refuse(next.refusal)
+    else setLedger(next)
+  }
+
+  async function tellDues() {
+    if (!hasAdminRole) return refuse(['pls_pay_fees_first', { messageText }])
+    if (await confirm({ message: say(['fees_pending_want_take_forcefully', { messageText }]) })) isForced.current = true
+  }
+  const tellEarlierYears = useEffectEvent(() => void (holdsBack && owesEarlierYears && tellDues()))
+  useEffect(() => tellEarlierYears(), [])
+
+  async function send(values: Values) {
+    const title = `${say('receipt_no')} : ${editData?.other_data?.receipt_no ?? ''}`
+    const placeholder = say(['fee.enter_reason_for', { reason: say('edit') }])
+    const reason = editData && (await askReason({ title, placeholder }))
+    if (editData && !reason) return
+    if (holdsBack && !isForced.current) return tellDues()
+    const lack = lackOf(ledger, values, choices, hasAdminRole)
+    if (lack) return refuse(lack)
+    const sendTo = await askRecipients({ title: say('send_message.send_message_to') })
+    if (sendTo) await collectFees(toRequest(ledger, values, choices, { branchId, studentId, editData, reason, sendTo }))
+  }
+
+  const adjust = () => act({ type: 'adjust', text: form.getValues('adjustAmount') })
+  const adjustRow = field('adjustAmount', AppTextInput, {
+    label: 'fee.adj_amt',
+    placeholder: 'fee.enter_adj_amt',
+    keyboardType: 'decimal-pad',
+  })
+  const discountByRow = field('discountBy', Picker, {
+    label: 'fee.disc_by',
+    placeholder: 'fee.select_disc_by',
+    items: user?.id ? [{ value: user.id, label: user.full_name ?? getFullName(user.first_name, user.last_name) }] : [],
+  })
+  const remarkRow = field('remark', AppTextInput, {
+    label: 'remarks',
+    placeholder: 'add_remarks',
+    showAsterisk: isRemarksReq,
+  })
+
+  return (
+    <FormPage>
+      <DatePickerModal
+        label={say('payment_date')}
+        selectedDate={choices.paymentDate}
+        maximumDate={new Date()}
+        onChangeDate={(paymentDate) =>
+          isSet(details.permission?.back_date) ? choose({ paymentDate }) : refuse('past_date_not_allow')
+        }
+      />
+      {ledger.selectedFees.length + ledger.oneTimeFees.length > 0 && (
+        <FieldWithButton
+          button={
+            <AppButton label={say('fee.adjust')} labelColor={COLORS.white} style={look.adjust} onPress={adjust} />
+          }
+        >
+          <FormRows form={form} rows={[adjustRow]} />
+        </FieldWithButton>
+      )}
+      <DueRows ledger={ledger} act={act} />
+      <FormRows form={form} rows={[ledger.discountEntries.length > 0 && discountByRow]} />
+      <ChoiceButtons
+        label={say('payment_mode')}
+        showAsterisk
+        items={modesAmong(details.permission?.payment_mode)}
+        value={mode}
+        isDisabled={!!editData}
+        onChangeText={(mode) => choose({ mode })}
+      />
+      <FormRows form={form} rows={paymentRows('fees', mode, banks)} />
+      <DatePickerModal
+        label={say('fee.pay_next_on')}
+        selectedDate={choices.nextDate}
+        onChangeDate={(nextDate) =>
+          isNotStarted(nextDate) ? choose({ nextDate }) : refuse('fee.pls_select_future_date')
+        }
+      />
+      <FormRows form={form} rows={[remarkRow]} />
+      <SelectDocument
+        label={say('add_attachment')}
+        placeholder={say('form_labels.choose_files')}
+        showAsterisk={isAttchmentReq}
+        documentOptions={{ accept: ['all'], allowMultiSelection: false }}
+        files={choices.files}
+        onSelect={attach}
+      />
+      <SubmitButton
+        form={form}
+        label={editData ? 'update' : 'save'}
+        disabled={isSaved || (!!editData && !can('collectFees', 'has_update'))}
+        send={send}
+      />
+    </FormPage>
+  )
+}
+
+const look = StyleSheet.create({ adjust: { width: 100, marginVertical: 0 } })

@@ -1,0 +1,123 @@
+import { useNavigation } from '@react-navigation/native'
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { useGetExpenseListMutation, type ExpenseEntry, type ExpenseReport as Report } from '@/api/endpoints/fees'
+import { showDate, wire, type DateValue } from '@/base/dates'
+import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
+import { ATTENDANCE_COLORS, COLORS, makeStyle } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { StatTiles } from '@/ui/cards/StatTiles'
+import { AppText } from '@/ui/controls/AppText'
+import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { paise, rupees } from '../money'
+import { NoteLine } from '../NoteLine'
+import { useHeaderLink } from '../useHeaderLink'
+
+/** The server reads the day alone, so the phone's time zone must not shift it. */
+const midnightOf = (day: DateValue) => `${wire(day)}T00:00:00.000Z`
+
+export default function ExpenseReport() {
+  const look = useExpenseReportStyle()
+  const say = useSay()
+  const { branchId, academicYearId } = useAuthState()
+  const { can } = useAccess()
+  const { navigate } = useNavigation()
+  const [{ start, end }, setRange] = useState(() => ({ start: dayjs().startOf('month'), end: dayjs().endOf('month') }))
+  const list = useWholeList({
+    call: useGetExpenseListMutation(),
+    body: { branchId, startDate: midnightOf(start), endDate: midnightOf(end), academicYear: academicYearId },
+    read: (reply) => reply.expenseResult,
+  })
+  const add = () => navigate(ROUTES.addExpense, { onRefresh: list.reload })
+  useHeaderLink('teacher_menu.expenses', can('expenses', 'has_create') && 'add', add)
+
+  const isReady = list.status === 'ready'
+  return (
+    <ListScreen
+      filters={
+        <View style={look.range}>
+          <DatePickerModal
+            label={say('start_date')}
+            selectedDate={start}
+            style={look.day}
+            onChangeDate={(day) => setRange({ start: dayjs(day), end: dayjs(day).add(30, 'day') })}
+          />
+          <DatePickerModal
+            label={say('end_date')}
+            selectedDate={end}
+            minimumDate={start.startOf('day')}
+            style={look.day}
+            onChangeDate={(day) => setRange({ start, end: dayjs(day) })}
+          />
+        </View>
+      }
+      top={isReady && list.reply?.totalResult && <ExpenseKPIs {...list.reply.totalResult} />}
+      list={isReady ? list : { ...list, rows: [] }}
+      card={ExpenseCard}
+      empty="expense.exp_data"
+      reloadsRights
+    />
+  )
+}
+
+function ExpenseKPIs({ totalIncome, totalExpense }: NonNullable<Report['totalResult']>) {
+  const result = rupees(paise(totalIncome) - paise(totalExpense))
+  return (
+    <StatTiles
+      tiles={[
+        { label: 'expense.total_income', value: `₹ ${totalIncome ?? 0}`, tint: ATTENDANCE_COLORS.p.color },
+        { label: 'expense.total_expense', value: `₹ ${totalExpense ?? 0}`, tint: ATTENDANCE_COLORS.a.color },
+        {
+          label: result > 0 ? 'expense.profit' : 'expense.loss',
+          value: `₹ ${result}`,
+          tint: ATTENDANCE_COLORS.l.color,
+        },
+      ]}
+    />
+  )
+}
+
+function ExpenseCard({ row }: CardProps<ExpenseEntry>) {
+  const look = useExpenseReportStyle()
+  const { DT_FORMAT } = useAccess()
+  return (
+    <InfoCard
+      lead={
+        <View style={look.initial}>
+          <AppText size={16} fontWeight="semiBold" color={COLORS.white}>
+            {[...(row.categoryName ?? '')][0]}
+          </AppText>
+        </View>
+      }
+      title={row.categoryName}
+      subtitle={row.expenseDescription}
+      badge={`₹ ${row.expenseAmount ?? ''}`}
+      rows={[
+        ['expense.exp_date', showDate(row.expenseDate, DT_FORMAT)],
+        ['payment_mode', row.mode],
+      ]}
+    >
+      <NoteLine note={row.note} />
+    </InfoCard>
+  )
+}
+
+const useExpenseReportStyle = makeStyle(({ colors }) => ({
+  range: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
+  day: { flex: 1 },
+  initial: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: colors.primary,
+  },
+}))

@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native'
+import { useGetFeesDetailsMutation } from '@/api/endpoints/fees'
+import { useLoad } from '@/api/useLoad'
+import { showDate } from '@/base/dates'
+import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { paise, rupees } from '../money'
+import { useHeaderLink } from '../useHeaderLink'
+import { FeeAccount } from './FeeAccount'
+import { useWithToken } from './useWithToken'
+
+export default function Fees() {
+  const say = useSay()
+  const { userId, isStudent } = useAuthState()
+  const { DT_FORMAT } = useAccess()
+  const { navigate } = useNavigation()
+  useHeaderLink('fees', 'fees_receipt', () => navigate(ROUTES.feesReceipt, { from: 'student' }))
+  // A member of staff may have the same id as a student, whose fees would then be shown.
+  const load = useLoad(
+    useWithToken(useGetFeesDetailsMutation()),
+    isStudent && userId ? { studentId: userId } : undefined,
+  )
+
+  if (load.isLoading) return null
+  if (load.failed) return <TryAgain onPress={load.reload} />
+  if (!load.data) return <EmptyView actionName={say('fees')} />
+
+  const { admissionDate, fees, discount, paidFees, installment, payOnDate } = load.data
+  const totalFees = paise(load.data.totalFees)
+  return (
+    <FeeAccount
+      totalFee={rupees(totalFees + paise(discount))}
+      paidFee={paidFees}
+      discount={discount}
+      total={[
+        [say('admission_date'), showDate(admissionDate, DT_FORMAT)],
+        [say('fees'), `₹ ${fees ?? 0}`],
+        [say('discount'), `₹ ${discount ?? 0}`],
+        [say('total'), `₹ ${rupees(totalFees)}`],
+      ]}
+      paid={(installment ?? []).map(({ paymentDate, amount }) => [
+        showDate(paymentDate?.date, DT_FORMAT),
+        `₹ ${amount ?? 0}`,
+      ])}
+      unpaid={[
+        !!payOnDate && [say('due_date'), showDate(payOnDate, DT_FORMAT)],
+        [say('total_unpaid_fees'), `₹ ${rupees(totalFees - paise(paidFees))}`],
+      ]}
+    />
+  )
+}

@@ -1,0 +1,101 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import {
+  useDeleteFeesReceiptMutation,
+  useDownloadStudentFeesReceiptMutation,
+  useFeesReceiptListMutation,
+  useGetFeesReceiptListMutation,
+  useLazyDownloadFeesReceiptQuery,
+  type FeesReceiptRow,
+} from '@/api/endpoints/fees'
+import { showDate } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
+import { Badge } from '@/ui/cards/Badge'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppText } from '@/ui/controls/AppText'
+import { savePdf } from '@/ui/files/savePdf'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { usePagedList } from '@/ui/lists/usePagedList'
+import { useAction } from '@/ui/useAction'
+
+const idOf = (row: FeesReceiptRow) => (row.id || row.fees_id)!
+const nameOf = (row: FeesReceiptRow) => row.student?.full_name || row.student_name
+
+export default function FeesReceipt(_props: StaticScreenProps<{ from?: string } | undefined>) {
+  const { user, isStudent, branchId, academicYearId: academic_year_id } = useAuthState()
+  const { can } = useAccess()
+  const own = usePagedList({
+    call: useFeesReceiptListMutation(),
+    body: isStudent ? { academic_year_id } : undefined,
+    idOf,
+  })
+  const all = usePagedList({
+    call: useGetFeesReceiptListMutation(),
+    body: isStudent ? undefined : { branch_id: branchId, academic_year_id },
+    page: ({ length, page }) => ({ length, page }),
+    read: ({ data }) => ({ rows: data?.data ?? [], total: data?.total }),
+    idOf,
+  })
+  const [askOwn] = useDownloadStudentFeesReceiptMutation()
+  const [askAny] = useLazyDownloadFeesReceiptQuery()
+  const [deleteReceipt] = useAction(useDeleteFeesReceiptMutation(), {
+    confirm: 'sure_to_delete',
+    accept: (reply) => !!reply?.data,
+    ok: 'receipt_delete_success',
+    then: all.reload,
+  })
+
+  function download(row: FeesReceiptRow) {
+    const id = idOf(row)
+    const request = isStudent
+      ? askOwn({ branch_id: user?.branch_id, fees_id: id })
+      : askAny({ branchId: branchId!, receiptId: id })
+    void savePdf(request, `${nameOf(row) || 'Fees Receipt'}_${id}.pdf`)
+  }
+  const remove = (row: FeesReceiptRow) =>
+    deleteReceipt({ branch_id: branchId, academic_id: academic_year_id, id: idOf(row) })
+
+  return (
+    <ListScreen
+      title="fees_receipt"
+      list={isStudent ? own : all}
+      card={FeesReceiptCard}
+      on={{
+        isStudent,
+        download: (isStudent || can('feesReceipts', 'has_download')) && download,
+        remove: !isStudent && can('feesReceipts', 'has_delete') && remove,
+      }}
+      empty="receipt"
+    />
+  )
+}
+
+type On = { isStudent: boolean } & Record<'download' | 'remove', false | ((row: FeesReceiptRow) => unknown)>
+
+function FeesReceiptCard({ row, isStudent, download, remove }: CardProps<FeesReceiptRow, On>) {
+  const say = useSay()
+  const { DT_FORMAT } = useAccess()
+  const { student } = row
+  return (
+    <InfoCard
+      title={
+        <AppText size={16} fontWeight="semiBold" textTransform="capitalize">
+          {isStudent ? say('paid_amount') : `${row.batch_roll?.rollno || row.roll_no || ''} - ${nameOf(row) ?? ''}`}
+        </AppText>
+      }
+      badge={<Badge label={{ text: `₹ ${row.amount || row.fees_amount || 0}` }} tint={COLORS.toastSuccess} />}
+      rows={[
+        ['payment_date', showDate(row.payment_date, DT_FORMAT)],
+        ['receipt_no', row.receipt_no],
+        !isStudent && ['stud_id_gr', student?.studentId || student?.gr_number || row.gr_no || '-'],
+      ]}
+      actions={[
+        download && { icon: 'downloadSolidIcon', label: 'download', onPress: () => download(row) },
+        remove && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.toastError, onPress: () => remove(row) },
+      ]}
+    />
+  )
+}

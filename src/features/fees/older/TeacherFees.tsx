@@ -1,0 +1,116 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { useGetStudentFeesHistoriesMutation, type LegacyStudentFeeRow } from '@/api/endpoints/fees'
+import type { Named } from '@/api/replies'
+import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
+import { Badge } from '@/ui/cards/Badge'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
+import { SelectPicker } from '@/ui/controls/SelectPicker'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { FeesKPIs } from './FeeAccount'
+import { useWithToken } from './useWithToken'
+
+/** The payment carries this text, with two blanks where the middle name is missing. */
+const nameOf = (row: LegacyStudentFeeRow) => `${row.firstname ?? ''} ${row.middleName ?? ''} ${row.lastname ?? ''}`
+
+export default function TeacherFees() {
+  const look = useTeacherFeesStyle()
+  const say = useSay()
+  const { branchId, academicYearId } = useAuthState()
+  const { can, hasAdminRole } = useAccess()
+  const { navigate } = useNavigation()
+  const [batch, setBatch] = useState<Named>()
+  const list = useWholeList({
+    call: useWithToken(useGetStudentFeesHistoriesMutation()),
+    body: batch && { batchId: batch.id, academicYear: academicYearId, branchId },
+    read: (reply) => reply.studentfeeslist,
+  })
+
+  const pickBatch = () =>
+    navigate(ROUTES.selectBatch, { selectedItems: batch ?? null, onBatchSelect: (one: Named) => setBatch(one) })
+  const goToDetails = ({ id }: LegacyStudentFeeRow) => navigate(ROUTES.teacherFeesDetails, { studentId: id })
+  const payFees = (row: LegacyStudentFeeRow) =>
+    navigate(ROUTES.teacherPayFees, {
+      studentId: row.id,
+      studentName: nameOf(row),
+      remainingFees: row.remaingfees,
+      totalfees: row.totalfees,
+      paidFees: row.paidfees,
+      discount: row.discount,
+      onRefreshData: list.reload,
+    })
+
+  // The figures from before a payment must not stay while the list reloads, nor when that fails.
+  const totals = list.status === 'ready' && list.reply
+  return (
+    <ListScreen
+      title="fee.view_fees"
+      filters={
+        <SelectPicker
+          label={say('select_batch')}
+          placeholder={say('batch')}
+          value={batch?.name}
+          style={look.batch}
+          onPickerPress={pickBatch}
+        />
+      }
+      top={
+        hasAdminRole &&
+        totals && <FeesKPIs totalFee={totals.totalfees} paidFee={totals.paidfees} unpaidFee={totals.remaingfees ?? 0} />
+      }
+      list={totals ? list : { ...list, rows: [] }}
+      card={StudentFeeCard}
+      on={{ goToDetails, onPayFees: can('manageFees', 'has_create') && payFees }}
+      empty="fee.student_fee_data"
+    />
+  )
+}
+
+type Open = (row: LegacyStudentFeeRow) => void
+
+function StudentFeeCard({
+  row,
+  goToDetails,
+  onPayFees,
+}: CardProps<LegacyStudentFeeRow, { goToDetails: Open; onPayFees: Open | false }>) {
+  const look = useTeacherFeesStyle()
+  const say = useSay()
+  const button = { labelColor: COLORS.white, fontSize: 14, style: look.button }
+  return (
+    <InfoCard
+      title={
+        <AppText size={16} fontWeight="semiBold" textTransform="capitalize">
+          {nameOf(row)}
+        </AppText>
+      }
+      badge={<Badge label={{ text: `${say('roll_no')} :${row.rollno ?? ''}` }} tint={COLORS.text} />}
+      rows={[
+        ['due_date', row.duedate],
+        ['total_fees', row.totalfees],
+        ['paid_fees', row.paidfees],
+        ['remaining_fees', row.remaingfees],
+        ['discount', row.discount],
+      ]}
+    >
+      <View style={look.buttons}>
+        <AppButton {...button} label={say('fee.view_details')} onPress={() => goToDetails(row)} />
+        {onPayFees && <AppButton {...button} label={say('fee.pay_fees')} onPress={() => onPayFees(row)} />}
+      </View>
+    </InfoCard>
+  )
+}
+
+const useTeacherFeesStyle = makeStyle(() => ({
+  batch: { paddingHorizontal: 16, paddingTop: 12 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
+  button: { width: 'auto', height: 40, minHeight: 40, marginVertical: 0, paddingHorizontal: 16 },
+}))

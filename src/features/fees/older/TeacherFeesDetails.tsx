@@ -1,0 +1,56 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { isRefusal } from '@/api/call'
+import { useGetStudentFeesDetailsMutation } from '@/api/endpoints/fees'
+import { useLoad } from '@/api/useLoad'
+import { showDate } from '@/base/dates'
+import { sameId } from '@/base/format'
+import type { Id } from '@/base/people'
+import { PAYMENT_MODES } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { useHeader } from '@/ui/useHeader'
+import { FeeAccount } from './FeeAccount'
+import { CHEQUE, whole } from './payment'
+import { useWithToken } from './useWithToken'
+
+export default function TeacherFeesDetails({ route }: StaticScreenProps<{ studentId: Id; branch_id?: Id }>) {
+  const say = useSay()
+  const session = useAuthState()
+  const { DT_FORMAT } = useAccess()
+  const { studentId, branch_id: branchId = session.branchId } = route.params
+  useHeader('fees_details')
+  const load = useLoad(useWithToken(useGetStudentFeesDetailsMutation()), { studentId, branchId })
+
+  if (load.isLoading) return null
+  if (!load.data || isRefusal(load.data)) return <TryAgain onPress={load.reload} />
+
+  const account = load.data.studentFeesDetails
+  const [total, discount] = [whole(account?.totalFees), whole(account?.discount)]
+  return (
+    <FeeAccount
+      totalFee={total}
+      paidFee={whole(account?.paidFees)}
+      discount={discount}
+      total={[
+        [say('admission_date'), showDate(account?.createAt?.date, DT_FORMAT)],
+        [say('fee.course_fees'), `₹ ${total}`],
+        [say('discount'), `₹ ${discount}`],
+        [say('total'), `₹ ${total - discount}`],
+      ]}
+      paid={(load.data.paidDetail ?? []).map(({ paymentDate, paymentMode, chequeno, amount }) => {
+        const mode = PAYMENT_MODES.find(({ value }) => sameId(value, paymentMode))
+        const paymentBy = `${mode?.label ?? ''} ${mode?.value === CHEQUE ? `\n(Cheque No:${chequeno ?? ''})` : ''}`
+        return [
+          say(['fee.paid_on_through', { date: showDate(paymentDate?.date, DT_FORMAT), paymentBy }]),
+          `₹ ${amount ?? 0}`,
+        ]
+      })}
+      unpaid={[
+        account?.payOnDate && ['Due Date', showDate(account.payOnDate.date, DT_FORMAT)],
+        [say('total_unpaid_fees'), whole(account?.remainingFees)],
+      ]}
+    />
+  )
+}

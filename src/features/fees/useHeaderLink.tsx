@@ -1,0 +1,28 @@
+import { useNavigation } from '@react-navigation/native'
+import { useLayoutEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import { useHandlers } from '@/ui/lists/useHandlers'
+
+/** As `useHeader`, with a text to press in place of icons. Without a label there is none. */
+export function useHeaderLink(title: Words, label: Words | false, onPress: () => void) {
+  const navigation = useNavigation()
+  const say = useSay()
+  const { press } = useHandlers({ press: onPress })
+  const [heading, text] = [say(title), label && say(label)]
+  useLayoutEffect(() => {
+    const link = () => (
+      <Touch style={look.link} onPress={() => press()}>
+        <AppText fontWeight="medium" color={COLORS.primary}>
+          {text}
+        </AppText>
+      </Touch>
+    )
+    navigation.setOptions({ title: heading, headerRight: text ? link : undefined })
+  }, [navigation, heading, text, press])
+}
+
+const look = StyleSheet.create({ link: { padding: 12 } })

@@ -1,0 +1,20 @@
+import { useRef, useState } from 'react'
+import type { Call } from '@/api/call'
+import { useAction, type ActionRules } from '@/ui/useAction'
+
+/** The save of a form that books money. It goes back after a success, and never sends again while the form slides away. */
+export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<ActionRules<Arg, Reply>>) {
+  const saved = useRef(false)
+  const [isSaved, setSaved] = useState(false)
+  const [run] = useAction(call, {
+    ...rules,
+    back: true,
+    then(reply) {
+      saved.current = true
+      setSaved(true)
+      rules.then?.(reply)
+    },
+  })
+  const save = async (arg: Arg) => !saved.current && run(arg)
+  return [save, isSaved] as const
+}

@@ -1,0 +1,145 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useMemo, useRef, useState } from 'react'
+import { View } from 'react-native'
+import {
+  useAddWalletMutation,
+  useGenerateWalletReceiptMutation,
+  useGetFeePermissionListMutation,
+} from '@/api/endpoints/fees'
+import { useLoad } from '@/api/useLoad'
+import { wire } from '@/base/dates'
+import { WALLET_TYPE } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
+import { makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { usePlace } from '@/session/scope'
+import { AppText } from '@/ui/controls/AppText'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { CheckBox } from '@/ui/controls/CheckBox'
+import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
+import { Touch } from '@/ui/controls/Touch'
+import { savePdf } from '@/ui/files/savePdf'
+import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { field } from '@/ui/forms/field'
+import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { walletFormSchema } from '@/ui/forms/rules/money'
+import { Picker } from '@/ui/pickers/Picker'
+import { useHeader } from '@/ui/useHeader'
+import { modesAmong, paymentParts, paymentRows } from '../paymentFields'
+import { SearchStudent } from '../SearchStudent'
+import { useSaveOnce } from '../useSaveOnce'
+
+type Params = { mode?: 'create' | 'edit'; updatePage?: () => void; stud_unique_id?: string; student_name?: string }
+type Values = { type: string; amount: number | string; date: Date; note: string } & Record<string, unknown>
+
+const CASH = 1
+const RECIPIENTS = ['father', 'mother', 'student'] as const
+
+export default function WalletForm({ route }: StaticScreenProps<Params>) {
+  const { mode: opening, updatePage, stud_unique_id, student_name = '' } = route.params
+  const look = useWalletFormStyle()
+  const say = useSay()
+  const place = usePlace()
+  useHeader('wallet.cr_db_money')
+
+  const permissions = useLoad(useGetFeePermissionListMutation(), { ...place, permission: true })
+  const offered = modesAmong(permissions.data?.data?.payment_modes?.map(({ id }) => id))
+  const [picked, setPicked] = useState<number>()
+  const mode = picked ?? (offered.length && !offered.some(({ value }) => value === CASH) ? 0 : CASH)
+  const [student, setStudent] = useState(
+    stud_unique_id ? { unique_id: stud_unique_id, full_name: student_name } : undefined,
+  )
+  const [sendTo, setSendTo] = useState({ father: false, mother: false, student: false })
+  const rules = useMemo(() => walletFormSchema(undefined, student), [student])
+  const form = useAppForm<Values>(rules, { type: '', amount: '', date: new Date(), note: '' })
+
+  const prints = useRef(false)
+  const [generateReceipt] = useGenerateWalletReceiptMutation()
+  const [addWallet, isSaved] = useSaveOnce(useAddWalletMutation(), {
+    ok: 'wallet.wallet_saved_success',
+    then({ data }) {
+      const { id, receipt_no = '' } = data?.history ?? {}
+      if (prints.current && id)
+        void savePdf(generateReceipt({ ...place, receipt_no, wallet_history_id: id }), 'Wallet Receipt')
+      updatePage?.()
+    },
+  })
+
+  async function send(values: Values, print: boolean) {
+    if (!mode) return showToaster(say('validations.pls_select_pay_mode'), 'E')
+    prints.current = print
+    await addWallet([
+      ['amount', values.amount],
+      ['date', wire(values.date)],
+      ['note', values.note],
+      ['type', values.type],
+      ['student_unique_id', student?.unique_id],
+      ['payment_mode_id', mode],
+      ...RECIPIENTS.map((who) => [`is_${who}_message`, sendTo[who]] as const),
+      ['academic_year_id', place.academic_year_id],
+      ['branch_id', place.branch_id],
+      ...paymentParts('wallet', mode, values),
+    ])
+  }
+
+  // Until the modes have come it isn't known whether cash may be taken.
+  const button = { form, disabled: isSaved || permissions.isLoading, style: look.button }
+  return (
+    <FormPage>
+      <FormRows
+        form={form}
+        rows={[
+          field('student', SearchStudent, {
+            selectedStudent: student,
+            editable: opening === 'create',
+            dropsOnTyping: true,
+            onStudentSelect: ({ unique_id }, full_name) => setStudent({ unique_id, full_name }),
+            onClear: () => setStudent(undefined),
+          }),
+          field('type', Picker, { label: 'type', placeholder: 'select_type', items: WALLET_TYPE }),
+          field('amount', AppTextInput, {
+            label: 'expense.amt',
+            placeholder: 'expense.add_amt',
+            keyboardType: 'decimal-pad',
+          }),
+          field('date', DatePickerModal, { label: 'date' }),
+        ]}
+      />
+      <ChoiceButtons label={say('payment_mode')} items={offered} value={mode} onChangeText={setPicked} />
+      <FormRows
+        form={form}
+        rows={[
+          ...paymentRows('wallet', mode),
+          field('note', AppTextInput, { label: 'note', placeholder: 'enter_note', multiline: true }),
+        ]}
+      />
+      <AppText fontWeight="medium">{say('exam.send_message_to')}</AppText>
+      <View style={look.recipients}>
+        {RECIPIENTS.map((who) => (
+          <Touch
+            key={who}
+            role="checkbox"
+            aria-checked={sendTo[who]}
+            style={look.recipient}
+            onPress={() => setSendTo({ ...sendTo, [who]: !sendTo[who] })}
+          >
+            <CheckBox on={sendTo[who]} />
+            <AppText>{say(who)}</AppText>
+          </Touch>
+        ))}
+      </View>
+      <View style={look.buttons}>
+        <SubmitButton {...button} label="save" send={(values) => send(values, false)} />
+        <SubmitButton {...button} label="save_and_print" send={(values) => send(values, true)} />
+      </View>
+    </FormPage>
+  )
+}
+
+const useWalletFormStyle = makeStyle(() => ({
+  recipients: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
+  recipient: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+}))
