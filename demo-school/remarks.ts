@@ -37,7 +37,7 @@ export function remarks(school: School): Routes {
       hasNoLink: i === 4,
       created_at: time,
       updated_at: time,
-      student: school.students[(i % 8 ? (i * 7) % 99 : 0) % school.students.length]!,
+      student: school.students[(i % 7 ? (i * 7) % 99 : 0) % school.students.length]!,
       user: school.staff[i % 5]!,
     }
   })

@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/app/renderScreen'
+import { i18n } from '@/base/texts/i18n'
+import { studentSections } from '@/ui/records/studentSections'
 import { isTooLarge } from './photos'
 import { givenAt, toValues } from './remarks/remarkValues'
 
@@ -65,4 +67,18 @@ test('a remark is dated in UTC, and is edited as custom when it has no linked ti
 
 test('a photo passes while its size rounds to two megabytes', () => {
   expect([2.004, 2.006].map((size) => isTooLarge(size * 1048576))).toEqual([false, true])
+})
+
+test('a GR number in use is also read from a failed request', async () => {
+  const { school } = await renderScreen('studentForm', { as, params: { mode: 'edit', stuId: 1001 } })
+  school.next({ path: 'student/update', status: 422, body: { errors: { studentId: ['Taken'] } } })
+  await press('Update')
+  expect(await screen.findByText('Entered Gr number is allready exists in this section.')).toBeOnTheScreen()
+})
+
+test("staff without the right to a student's number see only the parents'", () => {
+  const student = { phone_number: '1', father_number: '2', user_has_contact_access: false }
+  const labels = studentSections(student, i18n.t, 'DD', 'staff').flatMap(({ rows }) => rows.map(([label]) => label))
+  expect(labels).toContain("Father's Phone No.")
+  expect(labels).not.toContain('Phone')
 })

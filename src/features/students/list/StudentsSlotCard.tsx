@@ -39,7 +39,7 @@ export function StudentsSlotCard({ row, index, onPhotoPress }: CardProps<Student
         subtitle={can('studentContactNumber') && (phone_number ? `+91 ${phone_number}` : '-')}
         actions={[
           {
-            icon: 'fileImportSolidIcon',
+            icon: 'examIcon',
             label: 'documents',
             color: COLORS.editYellow,
             onPress: () => navigate(ROUTES.studentDocuments, { uniqueId }),

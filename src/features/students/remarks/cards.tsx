@@ -34,7 +34,7 @@ export function RemarkCard({ row, index, editRemark, deleteRemark }: CardProps<R
           ['title', row.remark?.remark],
           [
             'type',
-            <AppText key="type" fontWeight="semiBold" color={tint}>
+            <AppText key="type" size={13} fontWeight="semiBold" color={tint}>
               {t(label)}
             </AppText>,
           ],
