@@ -55,7 +55,6 @@ export function expenses(school: School): Routes {
     },
     'POST api/setexpenses': (call) => {
       const { body } = call
-      if (!school.may(call, 'finance_expense', 'create')) return refused('You may not add expenses')
       const [category, mode] = [byId(categories, body.expenseCategoryId), byId(PAYMENT_MODES, body.paymentModeId)]
       const amount = toPaise(body.expenseAmount)
       if (!category || !mode || !(amount > 0)) return refused('An expense needs a category, a mode and an amount')

@@ -16,5 +16,5 @@ export function FieldWithButton({ children, button }: { children: ReactNode; but
 const useFieldWithButtonStyle = makeStyle(({ hp }) => ({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   field: { flex: 1 },
-  button: { height: hp(84), paddingTop: hp(14), justifyContent: 'center' },
+  button: { height: hp(84), paddingTop: hp(10), justifyContent: 'center' },
 }))

@@ -181,4 +181,4 @@ function FeeForm({
   )
 }
 
-const look = StyleSheet.create({ adjust: { width: 100, marginVertical: 0 } })
+const look = StyleSheet.create({ adjust: { width: 100, height: 42, marginVertical: 0 } })

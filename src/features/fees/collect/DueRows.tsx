@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { isSet, num } from '@/base/format'
+import { num } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
@@ -30,7 +30,7 @@ export function DueRows({ ledger, act }: Props) {
 
   function dueLine(row: Due) {
     const amt = row.remaining_discount
-    const hasNote = deductsDiscounts(details) && num(amt) > 0 && !isSet(row.is_late_fees)
+    const hasNote = deductsDiscounts(details) && num(amt) > 0
     return (
       <AmountLine
         key={row.key}
