@@ -9,8 +9,9 @@ const FOLDED = [
   'CUSTOM FIELDS',
 ]
 
-test('typing in the student form', async ({ page, device, openRoute }) => {
-  await openRoute('studentForm')
+test('typing in the student form', async ({ page, device, openAs }) => {
+  await openAs('admin@demo.school', { path: '/App/Home' })
+  for (const name of ['Manage Students', 'Add']) await page.getByRole('button', { name, exact: true }).click()
   for (const name of FOLDED) await page.getByRole('button', { name }).click()
   await page.getByLabel("Middle Name (Father's Name)").click()
   await device.slow()
