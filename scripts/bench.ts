@@ -7,7 +7,7 @@ function sitesFor(file?: string): Site[] {
   if (!file?.endsWith('.bench.ts')) return ['app', 'kit', 'empty']
   const code = fs.readFileSync(file, 'utf8')
   const sites: Site[] = ['app']
-  if (/openKit|KIT_URL/.test(code)) sites.push('kit')
+  if (/openKit|openRoute|KIT_URL/.test(code)) sites.push('kit')
   if (code.includes('EMPTY_URL')) sites.push('empty')
   return sites
 }
