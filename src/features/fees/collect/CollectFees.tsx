@@ -1,5 +1,5 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import {
   useCollectFeesMutation,
@@ -7,21 +7,18 @@ import {
   useGetStudFeesDetailsMutation,
 } from '@/api/endpoints/fees'
 import type { FeeDetails, FeeReceiptEditData } from '@/api/endpoints/fees'
-import { options, type Option } from '@/api/replies'
+import type { Named } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
-import { isNotStarted } from '@/base/dates'
 import { getFullName, isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
-import { say, useSay, type Words } from '@/base/texts/words'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
-import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
-import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { askReason, askRecipients, confirm } from '@/ui/dialogs/questions'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
@@ -29,22 +26,16 @@ import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { collectFeeFormSchema } from '@/ui/forms/rules/money'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { Picker } from '@/ui/pickers/Picker'
-import { SelectDocument } from '@/ui/pickers/SelectDocument'
 import { useHeader } from '@/ui/useHeader'
 import { FieldWithButton } from '../FieldWithButton'
-import { modesAmong, paymentRows } from '../paymentFields'
 import { useSaveOnce } from '../useSaveOnce'
 import { DueRows } from './DueRows'
 import { dues, open, step, type Action } from './ledger'
-import { lackOf, startChoices, startValues, toRequest, type Choices, type Values } from './receipt'
+import { PaymentRows } from './PaymentRows'
+import { lackOf, refuse, startChoices, startValues, toRequest, type Choices, type Values } from './receipt'
 
 type Params = { studentId: Id; updatePage?: () => void; editData?: FeeReceiptEditData }
-
-const ONE_MB = 1048576
-
-const refuse = (words: Words) => showToaster(say(words), 'E')
 
 export default function CollectFees({ route: { params } }: StaticScreenProps<Params>) {
   const { studentId } = params
@@ -57,7 +48,7 @@ export default function CollectFees({ route: { params } }: StaticScreenProps<Par
 
   if (details.isLoading) return null
   if (!details.data?.data) return <TryAgain onPress={details.reload} />
-  return <FeeForm {...params} details={details.data.data} banks={options(permissions.data?.data?.bank_names)} />
+  return <FeeForm {...params} details={details.data.data} banks={permissions.data?.data?.bank_names} />
 }
 
 function FeeForm({
@@ -66,7 +57,7 @@ function FeeForm({
   studentId,
   updatePage,
   editData,
-}: Params & { details: FeeDetails; banks?: Option[] }) {
+}: Params & { details: FeeDetails; banks?: Named[] }) {
   const { user, branchId } = useAuthState()
   const { can, hasAdminRole } = useAccess()
   const say = useSay()
@@ -79,9 +70,7 @@ function FeeForm({
   const { holdsBack, owesEarlierYears, messageText, isRemarksReq, isAttchmentReq } = dues(ledger, hasAdminRole)
   const isForced = useRef(false)
 
-  const choose = (change: Partial<Choices>) => setChoices((old) => ({ ...old, ...change }))
-  const attach = (files: PickedFile[]) =>
-    files.some(({ size }) => size > ONE_MB) ? refuse('fee.select_file_within_one_mb') : choose({ files })
+  const choose = useCallback((change: Partial<Choices>) => setChoices((old) => ({ ...old, ...change })), [])
 
   function act(action: Action) {
     const next = step(ledger, action)
@@ -119,11 +108,6 @@ function FeeForm({
     placeholder: 'fee.select_disc_by',
     items: user?.id ? [{ value: user.id, label: user.full_name ?? getFullName(user.first_name, user.last_name) }] : [],
   })
-  const remarkRow = field('remark', AppTextInput, {
-    label: 'remarks',
-    placeholder: 'add_remarks',
-    showAsterisk: isRemarksReq,
-  })
 
   return (
     <FormPage>
@@ -146,31 +130,7 @@ function FeeForm({
       )}
       <DueRows ledger={ledger} act={act} />
       <FormRows form={form} rows={[ledger.discountEntries.length > 0 && discountByRow]} />
-      <ChoiceButtons
-        label={say('payment_mode')}
-        showAsterisk
-        items={modesAmong(details.permission?.payment_mode)}
-        value={mode}
-        isDisabled={!!editData}
-        onChangeText={(mode) => choose({ mode })}
-      />
-      <FormRows form={form} rows={paymentRows('fees', mode, banks)} />
-      <DatePickerModal
-        label={say('fee.pay_next_on')}
-        selectedDate={choices.nextDate}
-        onChangeDate={(nextDate) =>
-          isNotStarted(nextDate) ? choose({ nextDate }) : refuse('fee.pls_select_future_date')
-        }
-      />
-      <FormRows form={form} rows={[remarkRow]} />
-      <SelectDocument
-        label={say('add_attachment')}
-        placeholder={say('form_labels.choose_files')}
-        showAsterisk={isAttchmentReq}
-        documentOptions={{ accept: ['all'], allowMultiSelection: false }}
-        files={choices.files}
-        onSelect={attach}
-      />
+      <PaymentRows {...{ form, choices, choose, details, banks, isRemarksReq, isAttchmentReq }} isEdit={!!editData} />
       <SubmitButton
         form={form}
         label={editData ? 'update' : 'save'}

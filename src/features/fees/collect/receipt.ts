@@ -3,7 +3,8 @@ import { wire, type DateValue } from '@/base/dates'
 import { getFileTypeFromExtension } from '@/base/files'
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
-import type { Words } from '@/base/texts/words'
+import { say, type Words } from '@/base/texts/words'
+import { showToaster } from '@/base/toaster'
 import type { SendOptions } from '@/ui/dialogs/SendOptionPicker'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { paymentParts, paymentValues } from '../paymentFields'
@@ -13,6 +14,8 @@ export type Values = { adjustAmount: string; remark: string; discountBy: Id } & 
 
 /** What the form holds beside its typed values, because a choice of it can be refused or changes the rules. */
 export type Choices = { paymentDate: DateValue; nextDate: DateValue; mode: number; files: PickedFile[] }
+
+export const refuse = (words: Words) => showToaster(say(words), 'E')
 
 export function startValues(editData?: FeeReceiptEditData): Values {
   const receipt = editData?.other_data

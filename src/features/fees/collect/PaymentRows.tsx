@@ -1,0 +1,69 @@
+import { memo } from 'react'
+import type { UseFormReturn } from 'react-hook-form'
+import type { FeeDetails } from '@/api/endpoints/fees'
+import { options, type Named } from '@/api/replies'
+import { isNotStarted } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
+import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { field } from '@/ui/forms/field'
+import { FormRows } from '@/ui/forms/form'
+import type { PickedFile } from '@/ui/pickers/pickedFiles'
+import { SelectDocument } from '@/ui/pickers/SelectDocument'
+import { modesAmong, paymentRows } from '../paymentFields'
+import { refuse, type Choices, type Values } from './receipt'
+
+const ONE_MB = 1048576
+
+type Props = Record<'isEdit' | 'isRemarksReq' | 'isAttchmentReq', boolean> & {
+  form: UseFormReturn<Values>
+  choices: Choices
+  choose: (change: Partial<Choices>) => void
+  details: FeeDetails
+  banks?: Named[]
+}
+
+/** How the receipt is paid. It stands apart from the dues, so that typing an amount doesn't draw it again. */
+export const PaymentRows = memo(function PaymentRows(props: Props) {
+  const { form, choices, choose, details, banks, isEdit, isRemarksReq, isAttchmentReq } = props
+  const { mode } = choices
+  const say = useSay()
+  const attach = (files: PickedFile[]) =>
+    files.some(({ size }) => size > ONE_MB) ? refuse('fee.select_file_within_one_mb') : choose({ files })
+  const remarkRow = field('remark', AppTextInput, {
+    label: 'remarks',
+    placeholder: 'add_remarks',
+    showAsterisk: isRemarksReq,
+  })
+
+  return (
+    <>
+      <ChoiceButtons
+        label={say('payment_mode')}
+        showAsterisk
+        items={modesAmong(details.permission?.payment_mode)}
+        value={mode}
+        isDisabled={isEdit}
+        onChangeText={(mode) => choose({ mode })}
+      />
+      <FormRows form={form} rows={paymentRows('fees', mode, options(banks))} />
+      <DatePickerModal
+        label={say('fee.pay_next_on')}
+        selectedDate={choices.nextDate}
+        onChangeDate={(nextDate) =>
+          isNotStarted(nextDate) ? choose({ nextDate }) : refuse('fee.pls_select_future_date')
+        }
+      />
+      <FormRows form={form} rows={[remarkRow]} />
+      <SelectDocument
+        label={say('add_attachment')}
+        placeholder={say('form_labels.choose_files')}
+        showAsterisk={isAttchmentReq}
+        documentOptions={{ accept: ['all'], allowMultiSelection: false }}
+        files={choices.files}
+        onSelect={attach}
+      />
+    </>
+  )
+})
