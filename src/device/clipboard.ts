@@ -1,0 +1,7 @@
+import * as Clipboard from 'expo-clipboard'
+
+/** Answers whether the text is on the clipboard now; a browser may refuse. */
+export const copyText = (text: string) => Clipboard.setStringAsync(text).catch(() => false)
+
+/** Gives the empty text when the clipboard holds none or may not be read. */
+export const pasteText = () => Clipboard.getStringAsync().catch(() => '')
