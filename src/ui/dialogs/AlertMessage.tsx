@@ -5,6 +5,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { finish } from './answer'
 import { SheetButtons } from './SheetButtons'
+import { MODAL } from './modal'
 
 export type AlertMessageParams = {
   title?: string
@@ -21,7 +22,7 @@ export default function AlertMessage({ modal }: { modal: { params: AlertMessageP
   const { successLabel = 'Got it', dismissLabel = 'Cancel' } = modal.params
   const style = useAlertMessageStyle()
   return (
-    <View style={style.card} role="alertdialog" aria-label={title || undefined}>
+    <View style={style.card} role="alertdialog" {...MODAL} aria-label={title || undefined}>
       <ScrollView contentContainerStyle={style.body}>
         {!!title && (
           <AppText size={18} fontWeight="semiBold" color={COLORS.primary} style={style.text}>

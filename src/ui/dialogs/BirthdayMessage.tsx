@@ -8,6 +8,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { loadSong, type Song } from '@/device/song'
 import { AppText } from '../controls/AppText'
 import { IconButton, Touch } from '../controls/Touch'
+import { MODAL } from './modal'
 
 type Params = {
   song?: string
@@ -61,7 +62,7 @@ export default function BirthdayMessage({ modal }: { modal: { params: Params; cl
 
   if (state === 'loading') return <ActivityIndicator size="large" color={COLORS.white} />
   return (
-    <View style={style.card} role="dialog">
+    <View style={style.card} role="dialog" {...MODAL}>
       <AppText size={22} fontWeight="bold" color={PURPLE} style={style.text}>
         🎉 {t('happy_birthday')} 🎉
       </AppText>

@@ -9,6 +9,7 @@ import { watchArrows } from '@/device/dialogKeys'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
+import { MODAL } from './modal'
 
 export type ImageViewerParams = {
   images?: { url: string }[]
@@ -31,7 +32,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
   useEffect(() => watchArrows((step) => pager.current?.setIndex(page + step)), [page])
 
   return (
-    <View style={style.screen} role="dialog" aria-label={t('view_image')}>
+    <View style={style.screen} role="dialog" {...MODAL} aria-label={t('view_image')}>
       {images.length > 0 && (
         <GestureHandlerRootView>
           <Gallery

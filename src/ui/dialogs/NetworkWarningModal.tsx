@@ -6,6 +6,7 @@ import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 import { closeNetworkWarning } from './network'
+import { MODAL } from './modal'
 
 export default function NetworkWarningModal(_: { modal: { params?: undefined } }) {
   const style = useNetworkWarningStyle()
@@ -15,7 +16,7 @@ export default function NetworkWarningModal(_: { modal: { params?: undefined } }
     if (await isReachable()) closeNetworkWarning()
   }
   return (
-    <View style={style.card} role="alertdialog" aria-label={t('no-internet')}>
+    <View style={style.card} role="alertdialog" {...MODAL} aria-label={t('no-internet')}>
       <AppText size={20} fontWeight="semiBold" textTransform="capitalize" style={style.text}>
         {t('no-internet')}
       </AppText>

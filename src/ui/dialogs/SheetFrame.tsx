@@ -6,6 +6,7 @@ import { COLORS, makeStyle, useFrame } from '@/base/theme'
 import { watchEscape } from '@/device/dialogKeys'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
+import { MODAL } from './modal'
 
 type Props = {
   title?: string
@@ -52,7 +53,13 @@ export function SheetFrame({
       {closeButton && (
         <IconButton icon="xmark" label={t('cancel')} color={COLORS.white} style={style.close} onPress={dismiss} />
       )}
-      <View ref={sheet} role="dialog" aria-label={title} style={[style.sheet, size, { paddingBottom: bottom }]}>
+      <View
+        ref={sheet}
+        role="dialog"
+        {...MODAL}
+        aria-label={title}
+        style={[style.sheet, size, { paddingBottom: bottom }]}
+      >
         {!!title && (
           <AppText role="heading" fontWeight="semiBold" size={16} color={COLORS.black} style={style.title}>
             {title}

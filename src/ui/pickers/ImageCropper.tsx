@@ -8,6 +8,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
 import { dragFrame, WHOLE, type CropFrame, type Edge, type Size } from './cropFrame'
+import { MODAL } from '../dialogs/modal'
 
 export type ImageCropperParams = {
   photo: Size & { uri: string }
@@ -41,7 +42,12 @@ export default function ImageCropper({ modal }: { modal: { params: ImageCropperP
   }
 
   return (
-    <View style={[style.screen, { paddingTop: top, paddingBottom: bottom }]} role="dialog" aria-label={TITLE}>
+    <View
+      style={[style.screen, { paddingTop: top, paddingBottom: bottom }]}
+      role="dialog"
+      {...MODAL}
+      aria-label={TITLE}
+    >
       <View style={style.bar}>
         <IconButton icon="xmark" label={t('cancel')} size={22} color={COLORS.white} onPress={close} />
         <AppText size={18} fontWeight="semiBold" color={COLORS.white}>
