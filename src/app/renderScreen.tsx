@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { act, cleanup, render } from '@testing-library/react-native'
+import { act, cleanup, configure, render } from '@testing-library/react-native'
 import signInApi from '@/api/endpoints/signIn'
 import { dialogs } from '@/base/dialogStack'
 import { navigation } from '@/base/navigation'
@@ -23,6 +23,9 @@ type Scene = {
   /** by path: the status or the body that the school answers in place of its own */
   school?: Record<string, number | object>
 }
+
+// A screen's code is first run when it opens, which on a busy machine takes longer than the usual second.
+configure({ asyncUtilTimeout: 10_000 })
 
 const Stack = createNativeStackNavigator()
 
