@@ -5,6 +5,7 @@ import { dashboards } from './dashboards'
 import { exams } from './exams'
 import { excelSample } from './excel'
 import { expenses } from './expenses'
+import { feeReceipts, feeReport } from './feeReceipts'
 import { fees } from './fees'
 import { files } from './files'
 import { asSent, readForm } from './forms'
@@ -51,6 +52,8 @@ const AREAS = [
   exams,
   excelSample,
   fees,
+  feeReceipts,
+  feeReport,
   olderFees,
   expenses,
   inquiry,

@@ -29,6 +29,15 @@ export const DIALOGS = {
     back: true,
   },
   [MODALS.imageViewer]: { component: lazy(() => withGestures('ImageViewer')), place: 'sheet', backdrop: 1 },
+  [MODALS.addCategory]: { component: lazy(() => import('@/features/fees/expenses/AddCategory')), place: 'sheet' },
+  [MODALS.viewFeesAttachment]: {
+    component: lazy(() => import('@/features/fees/receipts/ViewFeesAttachment')),
+    place: 'sheet',
+  },
+  [MODALS.viewFeesEditHistory]: {
+    component: lazy(() => import('@/features/fees/receipts/ViewFeesEditHistory')),
+    place: 'sheet',
+  },
   [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },
   [MODALS.branchYearPicker]: {
     component: lazy(() => import('@/features/students/search/BranchYearPicker')),

@@ -26,7 +26,7 @@ export type ActionRules<Arg, Reply> = {
   /** What counts as success, where it isn't a true `status`. */
   accept?: (reply: Reply) => boolean
   /** Follows every success, even when the screen has been left. */
-  then?: (reply: Reply) => unknown
+  then?: (reply: Reply, arg: Arg) => unknown
   /** Goes back after a success, unless the screen is no longer in front. */
   back?: boolean
 }
@@ -83,7 +83,7 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
     }
 
     tell(ok, message, 'S')
-    const following = then?.(data)
+    const following = then?.(data, arg)
     if (back && screen?.isFocused() && screen.canGoBack()) screen.goBack()
     await following
     return true

@@ -165,7 +165,7 @@ export type FeesDashboardTotals = {
 }
 /** Collected amounts are `paid_amount`, refunded ones `total_amount`. */
 export type PayModeSlice = { payment_mode: string; paid_amount?: number; total_amount?: number }
-export type BranchModeRow = { branch_name: string; modes: Record<string, number> }
+export type BranchModeRow = { branch_name: string; modes?: Record<string, number> }
 export type PayModeBreakdown = { mode_wise_collection?: PayModeSlice[]; branch_wise_collection?: BranchModeRow[] }
 
 export type WalletListQuery = DataTablesQuery & {

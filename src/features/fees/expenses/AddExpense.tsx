@@ -6,7 +6,7 @@ import {
 } from '@/api/endpoints/fees'
 import { useLoad } from '@/api/useLoad'
 import { DATE_FORMAT, wire } from '@/base/dates'
-import { closeModal, openModal, type DialogName } from '@/base/dialogStack'
+import { closeModal, openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
 import { MODALS, ROUTES } from '@/base/routes'
 import { say, type Words } from '@/base/texts/words'
@@ -48,10 +48,10 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
   })
 
   const addCategory = () =>
-    openModal(MODALS.addCategory as DialogName, {
+    openModal(MODALS.addCategory, {
       title: say('expense.add_category'),
       onAddPress: (categoryName: string) => void saveCategory({ categoryName, branchId }),
-      onClose: () => closeModal(MODALS.addCategory as DialogName),
+      onClose: () => closeModal(MODALS.addCategory),
     })
   const addVendor = () => navigate(ROUTES.addVendor, { getDropdownData })
   const send = (values: Values) =>

@@ -1,0 +1,45 @@
+import { View } from 'react-native'
+import { makeStyle } from '@/base/theme'
+import { useAuthState } from '@/session/useAuthState'
+import { TabPages } from '@/ui/controls/TabPages'
+import { PagedList } from '@/ui/lists/PagedList'
+import { useHeader } from '@/ui/useHeader'
+import { FeeBreakdown } from '../receipts/FeeBreakdown'
+import { FeesHistoryCard } from '../receipts/FeesHistoryCard'
+import { FeesKPIs } from '../receipts/FeesKPIs'
+import { useReceipts } from '../receipts/useReceipts'
+
+export default function FeesStudent() {
+  const look = useFeesStudentStyle()
+  const { user, userId, isStudent } = useAuthState()
+  useHeader('student_fees')
+  const place = { branch_id: user?.branch_id, academic_year_id: user?.academic_year_id }
+  // A link can bring staff here, whose id may also be that of a student.
+  const { receipts, details, generatePdf } = useReceipts(place, isStudent ? userId : undefined, 'Fees')
+
+  return (
+    <View style={look.screen}>
+      {isStudent && (
+        <View style={look.tiles}>
+          <FeesKPIs details={details} />
+        </View>
+      )}
+      <TabPages
+        tabs={[
+          { title: 'fees_details', page: <FeeBreakdown details={details} /> },
+          {
+            title: 'fees_history',
+            page: (
+              <PagedList list={receipts} card={FeesHistoryCard} on={{ generatePdf }} empty="fee.student_fee_data" />
+            ),
+          },
+        ]}
+      />
+    </View>
+  )
+}
+
+const useFeesStudentStyle = makeStyle(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.mainBg },
+  tiles: { paddingHorizontal: 16, paddingVertical: 12, backgroundColor: colors.white },
+}))

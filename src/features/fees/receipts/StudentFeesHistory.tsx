@@ -1,0 +1,165 @@
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import { View } from 'react-native'
+import {
+  useDeleteFeesMutation,
+  useEditFeesMutation,
+  useGetFeesAttachmentsMutation,
+  useGetPermissionListMutation,
+  type FeeReceipt,
+} from '@/api/endpoints/fees'
+import { useGetRolewiseSectionListMutation } from '@/api/endpoints/lookups'
+import type { StudentSearchRow } from '@/api/endpoints/students'
+import { useLoad } from '@/api/useLoad'
+import { openModal } from '@/base/dialogStack'
+import type { Id } from '@/base/people'
+import { MODALS, ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { AppText } from '@/ui/controls/AppText'
+import { askReason } from '@/ui/dialogs/questions'
+import { addAction } from '@/ui/lists/AddButton'
+import { PagedList } from '@/ui/lists/PagedList'
+import { Picker } from '@/ui/pickers/Picker'
+import { useAction, useOneAtATime } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
+import { SearchStudent, studentLabel } from '../SearchStudent'
+import { FeesHistoryCard } from './FeesHistoryCard'
+import { FeesKPIs } from './FeesKPIs'
+import { useReceipts } from './useReceipts'
+
+type Item = Pick<StudentSearchRow, 'id' | 'full_name' | 'batch_detail' | 'studentId'>
+type Props = StaticScreenProps<{ item?: Item } | undefined>
+
+/** `full_name` holds the student's label. */
+type Selected = { id: Id; full_name: string }
+
+const selectedOf = (item?: Item): Selected | undefined =>
+  item && { id: item.id, full_name: studentLabel(item.full_name, item.batch_detail?.name, item.studentId) }
+
+export default function StudentFeesHistory({ route }: Props) {
+  const look = useStudentFeesHistoryStyle()
+  const say = useSay()
+  const place = usePlace()
+  const { branch_id } = place
+  const { can } = useAccess()
+  const navigation = useNavigation()
+  const [student, setStudent] = useState(selectedOf(route.params?.item))
+  const [section, setSection] = useState<Id>('')
+
+  const sections = useLoad(useGetRolewiseSectionListMutation(), {
+    ...place,
+    branches: String(branch_id),
+    isSilent: true,
+  })
+  const { receipts, details, generatePdf } = useReceipts(place, student?.id, student?.full_name ?? '')
+  const settings = useLoad(useGetPermissionListMutation(), student && { ...place, permission: true as const }, {
+    clearOn: student?.id,
+  })
+
+  function updatePage() {
+    receipts.reload()
+    details.reload()
+  }
+  const keyOf = ({ receipt_no, group_id }: FeeReceipt) => ({ branch_id, receipt_no, group_id })
+
+  const [edit] = useAction(useEditFeesMutation(), {
+    ok: false,
+    accept: (reply) => !!reply?.data,
+    then({ data: editData }) {
+      if (student && navigation.isFocused())
+        navigation.navigate(ROUTES.collectFees, { studentId: student.id, updatePage, editData })
+    },
+  })
+  const [getAttachments] = useAction(useGetFeesAttachmentsMutation(), {
+    ok: false,
+    accept: (reply) => !!reply?.data,
+    then({ data: attachment = [] }, { receipt_no, group_id }) {
+      const title = say(['fee.attach_of_receipt', { rNo: receipt_no }])
+      if (navigation.isFocused())
+        openModal(MODALS.viewFeesAttachment, { title, attachment, extraData: { receipt_no, group_id } })
+    },
+  })
+  const [deleteFees] = useAction(useDeleteFeesMutation(), { then: updatePage })
+  const [cancelOrDelete] = useOneAtATime(async (receipt: FeeReceipt, is_cancelled: boolean) => {
+    const reason = await askReason({
+      title: `${say('receipt_no')} : ${receipt.receipt_no}`,
+      placeholder: say(['fee.enter_reason_for', { reason: say(is_cancelled ? 'fee.cancellation' : 'fee.deletion') }]),
+    })
+    if (reason) await deleteFees({ ...keyOf(receipt), is_cancelled, reason })
+  })
+
+  useHeader('fees', [
+    student && {
+      icon: 'moneyCheckSolidIcon',
+      label: 'fees_details',
+      onPress: () => navigation.navigate(ROUTES.studentFeesDetails, { studentId: student.id }),
+    },
+    student &&
+      can('collectFees', 'has_create') &&
+      addAction(() => navigation.navigate(ROUTES.collectFees, { studentId: student.id, updatePage })),
+  ])
+
+  const allSections = { value: '', label: say(['resources.all_filter', { filter: say('section') }]) }
+  return (
+    <View style={look.screen}>
+      <Picker
+        label={say('select_section')}
+        placeholder={say('select_section')}
+        items={[allSections, ...(sections.data ?? [])]}
+        value={section}
+        isSearchable
+        searchLabel={say('search_section')}
+        style={look.field}
+        onChangeText={setSection}
+      />
+      <SearchStudent
+        selectedStudent={student}
+        sectionId={section}
+        maxHeight={300}
+        style={look.field}
+        onStudentSelect={({ id }, full_name) => setStudent({ id, full_name })}
+        onClear={() => setStudent(undefined)}
+      />
+      {student ? (
+        <PagedList
+          key={student.id}
+          list={receipts}
+          top={
+            <View style={look.top}>
+              <FeesKPIs details={details} />
+              <AppText role="heading" size={16} fontWeight="semiBold" color={COLORS.primary}>
+                {say('fee.paid_fees_details')}
+              </AppText>
+            </View>
+          }
+          card={FeesHistoryCard}
+          on={{
+            isPermission: settings.data?.data,
+            editFees: (receipt: FeeReceipt) => void edit({ ...place, ...keyOf(receipt) }),
+            cancelFees: (receipt: FeeReceipt) => void cancelOrDelete(receipt, true),
+            deleteFees: (receipt: FeeReceipt) => void cancelOrDelete(receipt, false),
+            getAttachments: (receipt: FeeReceipt) => void getAttachments(keyOf(receipt)),
+            generatePdf,
+          }}
+          empty="fee.student_fee_data"
+        />
+      ) : (
+        <View style={look.prompt}>
+          <AppText size={16} color={COLORS.muted}>
+            {say('fee.pls_select_stud')}
+          </AppText>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const useStudentFeesHistoryStyle = makeStyle(({ colors }) => ({
+  screen: { flex: 1, paddingTop: 10, backgroundColor: colors.mainBg },
+  field: { width: 'auto', marginHorizontal: 16 },
+  top: { gap: 12 },
+  prompt: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+}))

@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { Image, ScrollView, StyleSheet } from 'react-native'
+import { useDeleteFeesAttachmentMutation, type FeeAttachment } from '@/api/endpoints/fees'
+import { closeModal } from '@/base/dialogStack'
+import { extensionOf, getFileTypeFromExtension, getImage } from '@/base/files'
+import { isSet } from '@/base/format'
+import type { Id } from '@/base/people'
+import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { downloadFile } from '@/device/links'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import { SheetButtons } from '@/ui/dialogs/SheetButtons'
+import { SheetFrame } from '@/ui/dialogs/SheetFrame'
+import { useAction } from '@/ui/useAction'
+import { CloseButton } from './CloseButton'
+
+type Params = { title?: string; attachment: FeeAttachment[]; extraData: { receipt_no: Id; group_id: Id } }
+
+const close = () => closeModal(MODALS.viewFeesAttachment)
+
+/** The address tells the kind where the name has no known ending. */
+function kindOf({ file_name, file_url }: FeeAttachment) {
+  const kinds = [file_name, file_url?.split(/[?#]/)[0]].map((name) => getFileTypeFromExtension(extensionOf(name ?? '')))
+  return kinds.find((kind) => kind !== 'unknown') ?? 'unknown'
+}
+
+export default function ViewFeesAttachment({ modal }: { modal: { params: Params } }) {
+  const { title, attachment, extraData } = modal.params
+  const say = useSay()
+  const { branch_id } = usePlace()
+  const { can } = useAccess()
+  const [file, setFile] = useState<FeeAttachment | undefined>(attachment[0])
+  const [remove] = useAction(useDeleteFeesAttachmentMutation(), {
+    ok: false,
+    accept: (reply) => isSet(reply?.status ?? true),
+    then: () => setFile(undefined),
+  })
+
+  const footer =
+    file && can('collectFees', 'has_delete') ? (
+      <SheetButtons
+        onCancel={close}
+        label={say('delete')}
+        onPress={() => void remove({ attachment_id: file.id, branch_id, ...extraData })}
+      />
+    ) : (
+      <CloseButton label={say('cancel')} onPress={close} />
+    )
+  return (
+    <SheetFrame title={title} closeButton={false} onOutside={close} footer={footer}>
+      <ScrollView contentContainerStyle={look.body}>
+        {file ? (
+          <Touch style={look.file} onPress={() => void downloadFile(file.file_url)}>
+            <Image
+              source={getImage(kindOf(file), file.file_url)}
+              resizeMode={kindOf(file) === 'image' ? 'cover' : 'contain'}
+              style={look.picture}
+            />
+            <AppText fontWeight="semiBold" color={COLORS.black} style={look.text}>
+              {file.file_name}
+            </AppText>
+          </Touch>
+        ) : (
+          <AppText color={COLORS.muted} style={look.text}>
+            {say('fee.no_attach_available')}
+          </AppText>
+        )}
+      </ScrollView>
+    </SheetFrame>
+  )
+}
+
+const look = StyleSheet.create({
+  body: { padding: 16 },
+  file: { alignItems: 'center', gap: 10 },
+  picture: { width: '50%', height: 150, borderRadius: 10 },
+  text: { textAlign: 'center' },
+})

@@ -1,0 +1,40 @@
+import { useState } from 'react'
+import {
+  useGenerateReceiptMutation,
+  useGetStudentFeesHistoryMutation,
+  useGetStudFeesDetailsMutation,
+  type FeeReceipt,
+} from '@/api/endpoints/fees'
+import type { BranchYearScope } from '@/api/replies'
+import type { Id } from '@/base/people'
+import { savePdf } from '@/ui/files/savePdf'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { useFigures } from '../useFigures'
+import { receiptFileName } from './receiptRules'
+
+/** A student's receipts and fee details, for staff and for the student. `label` begins the names of the PDF files. */
+export function useReceipts(place: BranchYearScope, student_id: Id | undefined, label: string) {
+  const body = student_id ? { student_id, ...place } : undefined
+  const list = useWholeList({
+    call: useGetStudentFeesHistoryMutation(),
+    body,
+    read: (reply) => reply.data,
+    idOf: ({ group_id, receipt_no }) => `${group_id} ${receipt_no}`,
+  })
+  const details = useFigures(useGetStudFeesDetailsMutation(), body)
+  const [generateReceipt] = useGenerateReceiptMutation()
+
+  // The receipts from before a failed reload may have been cancelled since, so they stay away through the retry too.
+  const [outdated, setOutdated] = useState<typeof list.reply>()
+  if (list.status === 'failed' && outdated !== list.reply) setOutdated(list.reply)
+
+  return {
+    receipts: list.reply === outdated ? { ...list, rows: [], refreshing: false } : list,
+    details,
+    generatePdf: ({ receipt_no, group_id }: FeeReceipt) =>
+      void savePdf(
+        generateReceipt({ branch_id: place.branch_id, receipt_no, group_id }),
+        receiptFileName(label, receipt_no),
+      ),
+  }
+}

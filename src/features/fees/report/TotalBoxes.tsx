@@ -1,0 +1,107 @@
+import { Fragment } from 'react'
+import { ActivityIndicator, ScrollView, View } from 'react-native'
+import type { FeesDashboardTotals } from '@/api/endpoints/fees'
+import { getIndianCurrency } from '@/base/format'
+import { useSay } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAuthState } from '@/session/useAuthState'
+import { Card } from '@/ui/cards/Card'
+import { AppText } from '@/ui/controls/AppText'
+import { Enter } from '@/ui/controls/Enter'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import type { Figures } from '../useFigures'
+import { BOXES, figuresOf, type Box } from './reportRules'
+import { ViewAll } from './ViewAll'
+
+type Props = { totals: Figures<FeesDashboardTotals>; open?: Box; onOpen: (box: Box | undefined) => void }
+
+/** The totals in pairs. The open one has its table of branches under its pair. */
+export function TotalBoxes({ totals, open, onOpen }: Props) {
+  const look = useTotalBoxesStyle()
+  const { instituteModules } = useAuthState()
+  if (totals.failed)
+    return (
+      <Card>
+        <TryAgain onPress={totals.reload} />
+      </Card>
+    )
+
+  const boxes = BOXES.filter(({ module }) => !module || instituteModules?.includes(module))
+  const pairs = [0, 2, 4].map((first) => boxes.slice(first, first + 2))
+  return pairs.map((pair, index) => (
+    <Fragment key={index}>
+      <View style={look.pair}>
+        {pair.map((box) => (
+          <BoxView
+            key={box.label}
+            box={box}
+            amount={totals.isBusy ? undefined : figuresOf(totals.data, box).amount}
+            isOpen={box === open}
+            onPress={() => onOpen(box === open ? undefined : box)}
+          />
+        ))}
+      </View>
+      {open && pair.includes(open) && <BranchTable key={open.label} box={open} totals={totals.data} />}
+    </Fragment>
+  ))
+}
+
+/** Without an amount it shows a spinner. */
+function BoxView({ box, amount, ...toggle }: { box: Box; amount?: number; isOpen: boolean; onPress: () => void }) {
+  const look = useTotalBoxesStyle()
+  const say = useSay()
+  const [backgroundColor, spinner] = box.colors
+  const position = BOXES.indexOf(box) + 1
+  return (
+    <Enter duration={position * 200} delay={position * 50} style={[look.box, { backgroundColor }]}>
+      <AppText fontWeight="semiBold" color={COLORS.black}>
+        {say(box.label)}
+      </AppText>
+      {amount === undefined ? (
+        <ActivityIndicator color={spinner} aria-label={say('loading')} style={look.grow} />
+      ) : (
+        <AppText fontWeight="medium" color={COLORS.black} style={[look.grow, look.amount]}>
+          {getIndianCurrency(amount)}
+        </AppText>
+      )}
+      {(amount ?? 0) > 0 && <ViewAll of={box.label} {...toggle} />}
+    </Enter>
+  )
+}
+
+function BranchTable({ box, totals }: { box: Box; totals?: FeesDashboardTotals }) {
+  const look = useTotalBoxesStyle()
+  const say = useSay()
+  return (
+    <Enter by="left" duration={700} style={[look.table, { backgroundColor: box.colors[2] }]}>
+      <View style={[look.row, look.head]}>
+        <AppText fontWeight="semiBold" style={look.name}>
+          {say('fees-dashboard.branch-name')}
+        </AppText>
+        <AppText fontWeight="semiBold">{say('total')}</AppText>
+      </View>
+      <ScrollView nestedScrollEnabled persistentScrollbar style={look.rows}>
+        {figuresOf(totals, box).branches.map(({ name, amount }, index) => (
+          <View key={index} accessible style={look.row}>
+            <AppText numberOfLines={1} style={look.name}>
+              {name}
+            </AppText>
+            <AppText fontWeight="medium">{getIndianCurrency(amount)}</AppText>
+          </View>
+        ))}
+      </ScrollView>
+    </Enter>
+  )
+}
+
+const useTotalBoxesStyle = makeStyle(({ colors, fs }) => ({
+  pair: { flexDirection: 'row', justifyContent: 'space-between' },
+  box: { width: '48.5%', minHeight: 110, gap: 4, padding: 12, paddingBottom: 6, borderRadius: 14 },
+  grow: { flexGrow: 1 },
+  amount: { fontSize: fs(19) },
+  table: { paddingVertical: 6, borderRadius: 14 },
+  head: { borderBottomWidth: 1, borderBottomColor: colors.lightGray },
+  rows: { height: 130 },
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 14, paddingVertical: 7 },
+  name: { flex: 1 },
+}))
