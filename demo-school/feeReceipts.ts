@@ -80,7 +80,7 @@ export function feeReceipts(school: School): Routes {
 }
 
 /** One amount that the report adds up, in paise. Without a date it counts in every period. */
-type Item = { branch_id: number; academic_year_id: number; amount: number; date?: string; mode?: number }
+type Item = { branch_id: number; academic_year_id: number; amount: number; date?: string; mode?: unknown }
 
 const modeName = ({ name }: { name: string }) => (name === 'Other' ? 'Others' : name)
 

@@ -1,7 +1,7 @@
 import type { Samples } from '../sample'
 
 const as = 'admin@demo.school'
-const item = { id: 1001, full_name: 'Aarav Patel', batch_detail: { name: '1-A' }, studentId: 1001 }
+const item = { id: 1001, full_name: 'Aarav Patel', batch_detail: { name: '1-A' }, studentId: '1001' }
 
 export const feeReports: Samples = {
   studentFeesHistory: { as, params: { item } },

@@ -9,10 +9,10 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<A
   const [run] = useAction(call, {
     ...rules,
     back: true,
-    then(reply) {
+    then(reply, arg) {
       saved.current = true
       setSaved(true)
-      rules.then?.(reply)
+      rules.then?.(reply, arg)
     },
   })
   const save = async (arg: Arg) => !saved.current && run(arg)
