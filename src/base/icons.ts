@@ -32,6 +32,7 @@ import { faCaretDown } from '@fortawesome/free-solid-svg-icons/faCaretDown'
 import { faChalkboard } from '@fortawesome/free-solid-svg-icons/faChalkboard'
 import { faChalkboardUser } from '@fortawesome/free-solid-svg-icons/faChalkboardUser'
 import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
+import { faCheckDouble } from '@fortawesome/free-solid-svg-icons/faCheckDouble'
 import { faChevronDown } from '@fortawesome/free-solid-svg-icons/faChevronDown'
 import { faChevronLeft } from '@fortawesome/free-solid-svg-icons/faChevronLeft'
 import { faChevronRight } from '@fortawesome/free-solid-svg-icons/faChevronRight'
@@ -46,6 +47,7 @@ import { faClipboardCheck } from '@fortawesome/free-solid-svg-icons/faClipboardC
 import { faClipboardList } from '@fortawesome/free-solid-svg-icons/faClipboardList'
 import { faClock } from '@fortawesome/free-solid-svg-icons/faClock'
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
+import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { faDoorOpen } from '@fortawesome/free-solid-svg-icons/faDoorOpen'
 import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
 import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical'
@@ -142,6 +144,7 @@ export const ICONS = {
   chalkboardUserSolidIcon: faChalkboardUser,
   chatIcon: faComments,
   check: faCheck,
+  checkDouble: faCheckDouble,
   chevronDownSolidIcon: faChevronDown,
   chevronLeftSolidIcon: faChevronLeft,
   chevronRight: faChevronRight,
@@ -160,6 +163,7 @@ export const ICONS = {
   classworkIcon2: faChalkboard,
   clockrRegularIcon: faClockRegular,
   closeIcon: faXmark,
+  copyIcon: faCopy,
   dashboardDate: faCalendarDays,
   dots: faEllipsisVertical,
   downloadSolidIcon: faDownload,

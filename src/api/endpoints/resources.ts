@@ -54,6 +54,8 @@ export type ResourceRecord = {
   remark_incomplte?: number
   students_notes_status?: StudentNoteStatus[]
 }
+/** One page of resources, by their day as "YYYY-MM-DD". */
+export type ResourceDays = ServerReply<{ total?: number; data?: Record<string, ResourceRecord[]>; has_access?: Switch | boolean }>
 export type ResourcePayload = BranchYearScope &
   SendTo & {
     file: Base64Upload[]
@@ -199,10 +201,7 @@ const page = { params: ({ draw }: { draw: number }) => ({ page: draw }) }
 
 const resourcesApi = rootApi.injectEndpoints({
   endpoints: (b) => ({
-    getNewResourceList: mutation<
-      ServerReply<{ total?: number; data?: Record<string, ResourceRecord[]>; has_access?: Switch | boolean }>,
-      ResourceListQuery
-    >(b, 'getNewResourceList', { silent: 'asked' }),
+    getNewResourceList: mutation<ResourceDays, ResourceListQuery>(b, 'getNewResourceList', { silent: 'asked' }),
     sendNewResource: mutation<ServerReply, ResourcePayload>(b, 'sendNewResource'),
     updateNewResource: mutation<ServerReply, ResourcePayload>(b, 'updateNewResource', one),
     viewNewResource: mutation<

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { capitalised } from '@/base/format'
 import type { RouteKey, ROUTES } from '@/base/routes'
+import { isTaskKind } from '@/features/resources/kinds'
 import IntroView from '@/features/sign-in/IntroView'
 
 type Who = { isStudent: boolean; isSignedIn: boolean }
@@ -73,20 +74,20 @@ const ROWS = {
   adminNewTimetable: { in: ['tabs', 'app'], staff },
 
   // resources and lesson records
-  resource: { header: (_who, { type }) => capitalised(type) },
-  resourceListing: { header: none },
-  resourceView: { link: '/:id?/:type?', header: noneForStaff },
-  resourceForm: { staff },
-  sendResources: {},
-  sendAttachments: { staff },
+  resource: { header: (_who, { type }) => capitalised(type), screen: () => import('@/features/resources/older/Resources') },
+  resourceListing: { header: none, screen: () => import('@/features/resources/listing/ResourceListing') },
+  resourceView: { link: '/:id?/:type?', header: (who, { type }) => (isTaskKind(type) ? noneForStaff(who) : undefined), screen: () => import('@/features/resources/view/ResourceView') },
+  resourceForm: { staff, screen: () => import('@/features/resources/form/ResourceForm') },
+  sendResources: { screen: () => import('@/features/resources/submissions/SendResources') },
+  sendAttachments: { staff, screen: () => import('@/features/resources/older/SendAttachments') },
   lessonPlanning: { staff, screen: () => import('@/features/resources/lessons/LessonPlanning') },
   lessonPlanningForm: { staff, screen: () => import('@/features/resources/lessons/LessonPlanningForm') },
-  teachersDiary: { staff },
-  teachersDiaryForm: { staff },
-  viewAssignments: { link: '', staff },
-  viewHomeworks: { link: '', staff },
-  viewAttachmentDetails: { header: none, link: '/:id?', staff },
-  studentAttachment: { staff },
+  teachersDiary: { staff, screen: () => import('@/features/resources/diary/TeachersDiary') },
+  teachersDiaryForm: { staff, screen: () => import('@/features/resources/diary/TeachersDiaryForm') },
+  viewAssignments: { link: '', staff, screen: () => import('@/features/resources/older/ViewAssignments') },
+  viewHomeworks: { link: '', staff, screen: () => import('@/features/resources/older/ViewHomeworks') },
+  viewAttachmentDetails: { header: none, link: '/:id?', staff, screen: () => import('@/features/resources/submissions/ViewAttachmentDetails') },
+  studentAttachment: { staff, screen: () => import('@/features/resources/submissions/StudentResource') },
 
   // notices and notifications
   notification: {},

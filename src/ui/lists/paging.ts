@@ -29,7 +29,7 @@ export type PagingRules<Arg, Reply, Row> = {
   /** Also sends the page's number as `draw`. */
   draw?: boolean
   /** Gives the list a search, which the server carries out. */
-  search?: Omit<SearchRules, 'dropOn'> & { wait: number; firstPageOnly?: boolean }
+  search?: SearchRules & { wait: number; firstPageOnly?: boolean }
   /** Rows that fail this test are not shown, though the server counts them. */
   keep?: (row: NoInfer<Row>) => boolean
   idOf?: IdOf<NoInfer<Row>>

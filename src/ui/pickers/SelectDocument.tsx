@@ -29,40 +29,39 @@ type Props = FieldProps & {
 /** The field to attach documents and photos with. The form keeps the files; they are listed here. */
 export const SelectDocument = memo(function SelectDocument({ files = [], onSelect, value, style, ...rest }: Props) {
   const { mode, documentOptions, disabled, disabledMessage, ...field } = rest
-  const look = useSelectDocumentStyle()
-  const { t } = useTranslation()
   const pick = usePickFiles({ files, onSelect, mode, documentOptions, disabled, disabledMessage })
 
   return (
     <View style={style}>
       <FilePicker {...field} value={value ? String(value) : null} onPickerPress={pick} />
       {files.map((file, i) => (
-        <View key={`${i} ${file.uri}`} style={look.file}>
-          <View style={look.kind}>
-            <RenderFileIcon extension={file.fileType ?? file.type} />
-          </View>
-          <AppText size={12} numberOfLines={1} ellipsizeMode="middle" style={look.name}>
-            {file.name}
-          </AppText>
-          <IconButton
-            icon="closeIcon"
-            label={`${t('delete')} ${file.name}`}
-            size={14}
-            color={COLORS.black}
-            hitSlop={0}
-            style={look.remove}
-            onPress={() =>
-              onSelect(
-                files.filter((_file, at) => at !== i),
-                'remove',
-              )
-            }
-          />
-        </View>
+        <RemovableFile
+          key={`${i} ${file.uri}`}
+          name={file.name}
+          kind={file.fileType ?? file.type}
+          onRemove={() => onSelect(files.filter((_file, at) => at !== i), 'remove')}
+        />
       ))}
     </View>
   )
 })
+
+/** A file of a form, picked or stored. `kind` is as `getFileTypeFromExtension` tells it. */
+export function RemovableFile({ name, kind, onRemove }: { name: string; kind: string; onRemove: () => void }) {
+  const look = useSelectDocumentStyle()
+  const { t } = useTranslation()
+  return (
+    <View style={look.file}>
+      <View style={look.kind}>
+        <RenderFileIcon extension={kind} />
+      </View>
+      <AppText size={12} numberOfLines={1} ellipsizeMode="middle" style={look.name}>
+        {name}
+      </AppText>
+      <IconButton icon="closeIcon" label={`${t('delete')} ${name}`} size={14} color={COLORS.black} hitSlop={0} style={look.remove} onPress={onRemove} />
+    </View>
+  )
+}
 
 const useSelectDocumentStyle = makeStyle(({ colors }) => ({
   file: {

@@ -7,18 +7,32 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { InfoCard } from '@/ui/cards/InfoCard'
+import type { LabelRow } from '@/ui/cards/LabelRows'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import type { CardProps } from '@/ui/lists/PagedList'
 
-export function LessonCard({ row, index }: CardProps<LessonPlan>) {
+export const LessonCard = ({ row, index }: CardProps<LessonPlan>) => (
+  <LessonRecordCard lesson={row} topics={[['lesson.topic', row.topic]]} date={row.date} index={index} hasAvatar />
+)
+
+type Props = {
+  lesson: Pick<LessonPlan, 'creator' | 'class' | 'batch' | 'subject'>
+  topics: LabelRow[]
+  date: string
+  index: number
+  hasAvatar?: boolean
+}
+
+/** A lesson plan, or the diary entry that was written for one. */
+export function LessonRecordCard({ lesson, topics, date, index, hasAvatar }: Props) {
   const style = useLessonCardStyle()
   const { t } = useTranslation()
   const { user } = useAuthState()
   const { DT_FORMAT } = useAccess()
-  const { creator } = row
+  const { creator } = lesson
 
   const author = (
     <AppText fontWeight="semiBold" color={COLORS.primary} style={style.author}>
@@ -29,7 +43,7 @@ export function LessonCard({ row, index }: CardProps<LessonPlan>) {
     <View style={style.day}>
       <AppIcon name="calendarRegularIcon" size={14} color={COLORS.muted} />
       <AppText fontWeight="medium" color={COLORS.label} style={style.date}>
-        {showDate(row.date, DT_FORMAT)}
+        {showDate(date, DT_FORMAT)}
       </AppText>
     </View>
   )
@@ -37,12 +51,12 @@ export function LessonCard({ row, index }: CardProps<LessonPlan>) {
   return (
     <Enter by="right" duration={700} index={index}>
       <InfoCard
-        lead={<UserAvatar uri={creator?.profile} gender={creator?.gender} width={70} height={70} />}
+        lead={hasAvatar && <UserAvatar uri={creator?.profile} gender={creator?.gender} width={70} height={70} />}
         title={author}
-        subtitle={[row.class?.name, row.batch?.name].filter(Boolean).join('\n')}
+        subtitle={[lesson.class?.name, lesson.batch?.name].filter(Boolean).join('\n')}
         rows={[
-          ['subject', row.subject?.name],
-          ['lesson.topic', row.topic],
+          ['subject', lesson.subject?.name],
+          ...topics,
           ['date', day],
         ]}
       />

@@ -3,27 +3,17 @@ import { useDeleteLessonMutation, useListLessonPlanningMutation, type LessonPlan
 import { ROUTES } from '@/base/routes'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
-import { useFilterScreen } from '@/ui/filters/useFilterScreen'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
-import { useNumberedList } from '@/ui/lists/useNumberedList'
 import { useAction } from '@/ui/useAction'
 import { LessonCard } from './LessonCard'
-import { lessonFilters, lessonQuery } from './lessonFilters'
+import { useLessonPages } from './useLessonPages'
 
 export default function LessonPlanning() {
   const place = usePlace()
-  const { can, hasAdminRole } = useAccess()
+  const { can } = useAccess()
   const { navigate } = useNavigation()
-  const filters = useFilterScreen(lessonFilters(hasAdminRole))
-
-  const list = useNumberedList({
-    call: useListLessonPlanningMutation(),
-    body: { ...place, ...lessonQuery(filters.values) },
-    page: ({ page }) => ({ draw: page }),
-    read: 'pages',
-    clearOn: filters.answers,
-  })
+  const { list, filterButton } = useLessonPages<LessonPlan>(useListLessonPlanningMutation(), 'subject')
   const onRefresh = list.reload
   const [remove] = useAction(useDeleteLessonMutation(), { confirm: 'lesson.sure_to_delete_lesson', then: onRefresh })
 
@@ -37,7 +27,7 @@ export default function LessonPlanning() {
   return (
     <ListScreen
       title="teacher_menu.lesson_planning"
-      buttons={[filters.button]}
+      buttons={[filterButton]}
       add={can('lessonPlanning', 'has_create') && add}
       list={list}
       card={LessonCard}

@@ -1,0 +1,164 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import { useWatch } from 'react-hook-form'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import {
+  useSendNewResourceMutation,
+  useUpdateNewResourceMutation,
+  useViewNewResourceMutation,
+} from '@/api/endpoints/resources'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { RESOURCES_SEND_TYPE } from '@/base/tables'
+import { showToaster } from '@/base/toaster'
+import { usePlace } from '@/session/scope'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
+import { askRecipients } from '@/ui/dialogs/questions'
+import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { field } from '@/ui/forms/field'
+import { FormRows, SubmitButton, useAppForm, type Rows } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { NoRecordYet } from '@/ui/forms/NoRecordYet'
+import { resourceFormSchema } from '@/ui/forms/rules/learning'
+import { TimePicker } from '@/ui/forms/TimePicker'
+import { withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
+import { SelectDocument } from '@/ui/pickers/SelectDocument'
+import { BATCH, CLASS, STUDENTS, SUBJECT } from '@/ui/selection/levels'
+import { useAudience, type Level } from '@/ui/selection/useAudience'
+import { useAction } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
+import type { Kind } from '../kinds'
+import { subjectsOfBatches } from '../levels'
+import { useKind } from '../useKind'
+import { DraftBox, OldAttachments, PasteButton } from './controls'
+import { emptyValues, toPayload, toValues, type Values } from './resourceValues'
+
+type Props = StaticScreenProps<{ type: Kind; mode?: 'create' | 'edit'; id?: Id; onRefresh?: () => void }>
+
+const MOST_FILES = 5
+const TASK_TYPES = RESOURCES_SEND_TYPE.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
+
+/** New batches choose all their students for a new resource; in an edit they keep those who are in them. */
+const levelsFor = (isEdit: boolean) =>
+  [
+    { ...CLASS, placeholder: 'select_class', clears: ['batch', 'subject'] },
+    { ...BATCH, placeholder: 'select_batch', search: 'search_batch_here', many: true },
+    { ...STUDENTS, placeholder: 'select_students', all: !isEdit && 'afterPick', keeps: isEdit },
+    {
+      ...SUBJECT,
+      title: 'subject',
+      placeholder: 'select_subject',
+      search: undefined,
+      after: ['batch', { text: 'Batch' }],
+      load: subjectsOfBatches,
+    },
+  ] as const satisfies Level[]
+
+export default function ResourceForm({ route }: Props) {
+  const { type, id, onRefresh: then } = route.params
+  const { t } = useTranslation()
+  const place = usePlace()
+  const { name, isTask, hasLink, may } = useKind(type)
+  const named = { type: name }
+  useHeader([id ? 'resources.update_resource' : 'resources.add_resource', named])
+
+  const load = useLoad(useViewNewResourceMutation(), id ? { id, ...place } : undefined)
+  const record = load.data?.data
+  const [files, setFiles] = useState<PickedFile[]>([])
+  const [removed, setRemoved] = useState<Id[]>([])
+  const form = useAppForm<Values>(resourceFormSchema(files, type), emptyValues(), record ? toValues(record) : undefined)
+  const [isDraft, workDate] = useWatch({ control: form.control, name: ['isDraft', 'workDate'] })
+  const audience = useAudience(levelsFor(!!id), { form })
+
+  const adding = useSendNewResourceMutation()
+  const [add] = useAction(adding, { ok: ['resources.resource_added', named], then, back: true })
+  const [addAndStay] = useAction(adding, { ok: ['resources.resource_added', named], then })
+  const [update] = useAction(useUpdateNewResourceMutation(), {
+    ok: ['resources.resource_updated', named],
+    then,
+    back: true,
+  })
+
+  async function create(values: Values, send: typeof add) {
+    const sendTo = await askRecipients({ title: t('send_message.send_message_to') })
+    return sendTo && send(toPayload(values, { type, place, files, sendTo }))
+  }
+
+  const save = (values: Values) =>
+    id ? update({ ...toPayload(values, { type, place, files }), deleted_id: removed, id }) : create(values, add)
+
+  async function saveAndNew(values: Values) {
+    if (!(await create(values, addAndStay))) return
+    form.reset({ ...emptyValues(), homeworkType: values.homeworkType })
+    setFiles([])
+  }
+
+  function takeFiles(rows: PickedFile[], kind?: 'remove') {
+    const all = kind ? rows : withNewFiles(files, rows)
+    if (all.length > MOST_FILES) showToaster(t('validations.maximum_five_files'), 'E')
+    setFiles(all.slice(0, MOST_FILES))
+  }
+
+  const rows: Rows<Values> = [
+    ...audience.rows,
+    field('title', AppTextInput, { label: ['resources.attachment_title', named], placeholder: 'resources.enter_title' }),
+    field('description', AppTextInput, {
+      label: ['resources.attachment_description', named],
+      placeholder: 'enter_desc',
+      multiline: true,
+    }),
+    isTask && field('isDraft', DraftBox, { label: 'resources.save_as_draft' }),
+    isTask && field('homeworkType', ChoiceButtons, { label: type, showAsterisk: true, look: 'radio', items: TASK_TYPES }),
+    hasLink &&
+      field('link', AppTextInput, {
+        type: 'url',
+        label: 'resources.enter_link',
+        placeholder: { text: 'https://example.com' },
+        right: <PasteButton onPaste={(text) => form.setValue('link', text)} />,
+      }),
+    isTask &&
+      field('workDate', DatePickerModal, {
+        label: 'resources.select_send_date',
+        minimumDate: new Date(),
+        isDisabled: !isDraft,
+      }),
+    field('releaseTime', TimePicker, { label: 'resources.release_time', isDisabled: !isDraft || !isTask }),
+    isTask && field('submissionDate', DatePickerModal, { label: 'select_submission_date', minimumDate: workDate }),
+    field('files', SelectDocument, {
+      label: type === 'videolink' ? 'upload_attachment' : ['resources.upload_attachment', named],
+      placeholder: 'form_labels.choose_files',
+      mode: 'custom',
+      files,
+      onSelect: takeFiles,
+      disabled: files.length >= MOST_FILES,
+      disabledMessage: t('validations.maximum_five_files'),
+    }),
+  ]
+  const button = { form, style: look.button, disabled: !may(id ? 'has_update' : 'has_create') }
+
+  if (id && !record) return <NoRecordYet load={load} />
+  return (
+    <FormPage
+      footer={
+        <View style={look.buttons}>
+          <SubmitButton {...button} label="save" send={save} />
+          {!id && <SubmitButton {...button} label="save_and_new" send={saveAndNew} />}
+        </View>
+      }
+    >
+      <FormRows form={form} rows={rows} />
+      <OldAttachments
+        type={type}
+        files={record?.notes_attachments?.filter((file) => !removed.includes(file.id)) ?? []}
+        onRemove={(file) => setRemoved([...removed, file.id])}
+      />
+    </FormPage>
+  )
+}
+
+const look = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, width: 'auto' },
+})

@@ -1,0 +1,49 @@
+import { useTranslation } from 'react-i18next'
+import { wire } from '@/base/dates'
+import type { Words } from '@/base/texts/words'
+import { useAccess } from '@/session/rights/useAccess'
+import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
+import { BATCH, CLASS, lookups, SECTION, STAFF, SUBJECT } from '@/ui/selection/levels'
+import { optionsFrom } from '@/ui/selection/useOptions'
+import { subjectsOfBatches } from '../levels'
+import type { ResourceListFilters } from './listingRules'
+
+const ownSections = optionsFrom(
+  lookups.getSectionsUserwise,
+  ({ place }) => place,
+  (reply) => reply.data,
+)
+
+/** A student has only the period, which starts as today. */
+export function useListingFilters(isStudent: boolean, onPeriod: () => void) {
+  const { t } = useTranslation()
+  const { hasFacultyRole } = useAccess()
+  const all = (filter: string): Words => ['resources.all_filter', { filter: t(filter) }]
+  const today = wire(new Date())
+
+  const period: FilterRule = { id: 'date', name: 'select_date', date: 'period', onPick: onPeriod }
+  const ofStaff: (FilterRule | false)[] = [
+    {
+      ...SECTION,
+      name: all('section'),
+      search: 'select_section',
+      load: ownSections,
+      atOpening: 'load',
+      clears: ['class', 'batch', 'subject'],
+    },
+    { ...CLASS, name: all('class'), atOpening: 'load', clears: ['batch', 'subject'] },
+    {
+      ...BATCH,
+      name: all('batch'),
+      many: true,
+      needs: ['class', ['pls_select_prefield_first', { preField: t('class') }]],
+      countText: (count) => ({ text: `${count} ${t('batch_selected')}` }),
+      clears: ['subject'],
+    },
+    { ...SUBJECT, name: all('subject'), load: subjectsOfBatches },
+    !hasFacultyRole && { ...STAFF, id: 'user', name: all('faculty'), many: false, atOpening: 'load' },
+  ]
+  const preset = isStudent ? { date: { startDate: today, endDate: today } } : {}
+  const filters = useFilters(isStudent ? [period] : [...ofStaff, period], preset as never)
+  return { filters, chosen: filters.values as ResourceListFilters }
+}

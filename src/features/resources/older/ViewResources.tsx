@@ -1,0 +1,63 @@
+import { View } from 'react-native'
+import type { ClassOption } from '@/api/endpoints/lookups'
+import { useLazyListAssignmentQuery } from '@/api/endpoints/resources'
+import type { Words } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { usePlace } from '@/session/scope'
+import { FilterRow } from '@/ui/filters/FilterPanel'
+import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { BATCH, CLASS, lookups, SUBJECT } from '@/ui/selection/levels'
+import { optionsFrom } from '@/ui/selection/useOptions'
+import { ViewResoucesCard } from './ViewResoucesCard'
+
+/** A batch that has a class at all offers the subjects of the chosen class. */
+const subjectsOfClass = optionsFrom(
+  lookups.getClassList,
+  ({ place, userId, id }) => (id('batch') ? { ...place, user_id: userId, batch_id: id('batch') } : undefined),
+  (reply, { rows }) => (reply.data?.length ? (rows('class')[0] as ClassOption | undefined)?.subject_list : []),
+)
+
+const CHIPS = [
+  { ...CLASS, name: 'select_class', atOpening: 'load', clears: ['batch', 'subject'] },
+  { ...BATCH, name: 'select_batch' },
+  { ...SUBJECT, name: 'select_subject', needs: BATCH.needs, load: subjectsOfClass },
+] as const satisfies FilterRule[]
+
+/** The homework or the assignments of the branch, each leading to what the students handed in. */
+export function ViewResources({ title, type }: { title: Words; type: 'homework' | 'assignment' }) {
+  const { branch_id, academic_year_id } = usePlace()
+  const filters = useFilters(CHIPS)
+  const { values } = filters
+  // Another batch keeps the subject, whereas removing the batch takes it along.
+  const remove = (rule: FilterRule) => filters.remove(rule.id === 'batch' ? { ...rule, clears: ['subject'] } : rule)
+
+  const list = useWholeList({
+    call: useLazyListAssignmentQuery(),
+    body: {
+      academic_year: academic_year_id,
+      attachment_type: type,
+      branch_id,
+      subject_id: values.subject?.value.toString(),
+      class_id: values.class?.value.toString(),
+      batch_id: values.batch?.value,
+    },
+    read: (reply) => reply.data,
+  })
+
+  return (
+    <ListScreen
+      title={title}
+      buttons={[filters.count > 0 && { icon: 'xmark', label: 'clear', color: COLORS.toastError, onPress: filters.reset }]}
+      filters={
+        <View style={{ paddingTop: 12 }}>
+          <FilterRow filters={{ ...filters, remove }} />
+        </View>
+      }
+      list={list}
+      card={ViewResoucesCard}
+      empty="attach_data"
+    />
+  )
+}

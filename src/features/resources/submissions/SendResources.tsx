@@ -1,0 +1,88 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useSendAttachmentMutation, useStudentListAttachmentMutation } from '@/api/endpoints/resources'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { COLORS } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAuthState } from '@/session/useAuthState'
+import { Card } from '@/ui/cards/Card'
+import { AppButton } from '@/ui/controls/AppButton'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { FormPage } from '@/ui/forms/FormPage'
+import { bytes } from '@/ui/forms/rules'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { toUpload, type PickedFile } from '@/ui/pickers/pickedFiles'
+import { SelectDocument } from '@/ui/pickers/SelectDocument'
+import { useAction } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
+import { takesFiles } from '../kinds'
+import { SubmittedFiles } from './SubmittedFiles'
+
+type Props = StaticScreenProps<{ noteId: Id; type: string; isAllowToSubmit?: boolean }>
+
+const SIZE_LIMIT = 8 * 1024 * 1024
+
+export default function SendResources({ route }: Props) {
+  const { noteId, type, isAllowToSubmit } = route.params
+  const { t } = useTranslation()
+  const { user } = useAuthState()
+  const student_id = user?.studentId
+  const name = t(type === 'homework' ? 'homework' : 'assignment')
+  useHeader(['send_attachment', { type: name }])
+
+  const [files, setFiles] = useState<PickedFile[]>([])
+  const wanted = student_id && takesFiles(type) ? { student_id, noteId } : undefined
+  const load = useLoad(useStudentListAttachmentMutation(), wanted)
+  const submitted = load.data?.data ?? []
+  const [upload, isSending] = useAction(useSendAttachmentMutation(), {
+    ok: ['attachment_submit_success', { attach: name }],
+    denied: false,
+    then() {
+      setFiles([])
+      load.reload()
+    },
+  })
+
+  function send() {
+    if (bytes(files) >= SIZE_LIMIT) return showToaster(t('validations.file_must_less_eight_mb'), 'E')
+    if (!student_id) return
+    void upload({
+      noteId,
+      academic_year_id: user.academic_year_id,
+      branchID: user.branch_id,
+      batch_id: user.batch_id?.[0],
+      class_id: user.class_id?.[0],
+      student_id,
+      attachment: files.map((file) => `data:${file.type};base64,${toUpload(file).imagebase64}`),
+      attachment_type: type,
+    })
+  }
+
+  const nothingYet = `${t('sorry_we_coudnt_find', { actionName: name })} ${t('not_submit_any_attchment', { type: name })}`
+  return (
+    <FormPage style={{ gap: 12 }}>
+      {isAllowToSubmit && wanted && (
+        <Card>
+          <SelectDocument
+            mode="custom"
+            label={`${t('submit')} ${name}`}
+            placeholder={t('form_labels.choose_files')}
+            files={files}
+            onSelect={setFiles}
+          />
+          {files.length > 0 && (
+            <AppButton label={t('save')} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
+          )}
+        </Card>
+      )}
+      {submitted.length > 0 && <SubmittedFiles label={t('submitted_attachment', { attch: name })} files={submitted} />}
+      {load.failed ? (
+        <TryAgain onPress={load.reload} />
+      ) : (
+        !submitted.length && !load.isLoading && !load.isReloading && <EmptyView extraMessage={nothingYet} />
+      )}
+    </FormPage>
+  )
+}

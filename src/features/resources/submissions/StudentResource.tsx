@@ -1,0 +1,24 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import type { SubmittedFile } from '@/api/endpoints/resources'
+import { useAccess } from '@/session/rights/useAccess'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { FormPage } from '@/ui/forms/FormPage'
+import { useHeader } from '@/ui/useHeader'
+import { SubmittedFiles } from './SubmittedFiles'
+
+export default function StudentResource({ route }: StaticScreenProps<{ attachments: SubmittedFile[] }>) {
+  const { attachments } = route.params
+  const { t } = useTranslation()
+  const mayDownload = useAccess().can('viewAssignments', 'has_download')
+  useHeader('stud_attachment')
+  return (
+    <FormPage>
+      {attachments.length ? (
+        <SubmittedFiles label={t('sub_work')} files={attachments} hasDownloadAccess={mayDownload} />
+      ) : (
+        <EmptyView actionName={t('stud_attachment')} />
+      )}
+    </FormPage>
+  )
+}

@@ -1,0 +1,14 @@
+import { useTranslation } from 'react-i18next'
+import { USER_TYPES, type AccessFlag } from '@/base/people'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
+import { RESOURCE_KINDS, type Kind } from './kinds'
+
+/** A kind of resource as the signed-in person meets it. `may` asks for a staff right, which no student has. */
+export function useKind(kind: Kind) {
+  const { t } = useTranslation()
+  const { can } = useAccess()
+  const isStudent = useAuthState().userType === USER_TYPES.student
+  const { right, ...traits } = RESOURCE_KINDS[kind]
+  return { ...traits, name: t(kind), isStudent, may: (flag: AccessFlag) => !isStudent && can(right, flag) }
+}

@@ -1,0 +1,85 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import type { StudentNoteStatus } from '@/api/endpoints/resources'
+import { isSet } from '@/base/format'
+import type { Id } from '@/base/people'
+import type { TextKey } from '@/base/texts/words'
+import { addAlphaToHex, COLORS, darken } from '@/base/theme'
+import { Card } from '@/ui/cards/Card'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { CheckBox } from '@/ui/controls/CheckBox'
+import { Enter } from '@/ui/controls/Enter'
+import { Touch } from '@/ui/controls/Touch'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { remarkOf, statusOf } from './viewRules'
+
+type Props = CardProps<StudentNoteStatus> & {
+  mayUpdate: boolean
+  tick: (rows: StudentNoteStatus[], isOn: boolean) => void
+  changeStatus: (row: StudentNoteStatus) => void
+  changeRemark: (row: StudentNoteStatus) => void
+}
+
+/** Only the row whose tick has changed is drawn again. */
+export const StudentStatusRow = ({ ticked, ...props }: Props & { ticked: ReadonlySet<Id> }) => (
+  <Row {...props} isSelected={ticked.has(props.row.id)} />
+)
+
+const Row = memo(function Row({ row, index, isSelected, mayUpdate, ...on }: Props & { isSelected: boolean }) {
+  const { t } = useTranslation()
+  const roll = row.student_roll_number?.rollno
+  const isRead = isSet(row.is_view)
+  return (
+    <Enter by="left" duration={400} index={index}>
+      <Card style={look.card}>
+        <Touch role="checkbox" aria-checked={isSelected} style={look.name} onPress={() => on.tick([row], !isSelected)}>
+          <CheckBox on={isSelected} />
+          <AppText fontWeight="medium" numberOfLines={1} style={look.shrink}>
+            {`${roll ? `${roll} - ` : ''}${row.full_name ?? ''}`}
+          </AppText>
+        </Touch>
+        <View style={look.line}>
+          {mayUpdate && <PillButton {...statusOf(row)} onPress={() => on.changeStatus(row)} />}
+          {mayUpdate && <PillButton {...remarkOf(row, 'resources.select-remark')} onPress={() => on.changeRemark(row)} />}
+          <View accessible role="img" aria-label={t(isRead ? 'read' : 'not_read')} style={look.ticks}>
+            <AppIcon name={isRead ? 'checkDouble' : 'check'} size={16} color={isRead ? COLORS.tickColor : COLORS.text} />
+          </View>
+        </View>
+      </Card>
+    </Enter>
+  )
+})
+
+type PillProps = { label: TextKey; tint?: string; onPress: () => void }
+
+export function PillButton({ label, tint = COLORS.primary, onPress }: PillProps) {
+  const { t } = useTranslation()
+  return (
+    <Touch style={[look.pill, { backgroundColor: addAlphaToHex(tint, 0.1) }]} onPress={() => onPress()}>
+      <AppText size={12} fontWeight="medium" color={darken(tint)} style={look.shrink}>
+        {t(label)}
+      </AppText>
+      <AppIcon name="chevronDownSolidIcon" size={10} color={tint} />
+    </Touch>
+  )
+}
+
+const look = StyleSheet.create({
+  card: { gap: 2, paddingTop: 4, paddingBottom: 10 },
+  name: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  shrink: { flexShrink: 1 },
+  ticks: { marginLeft: 'auto' },
+  pill: {
+    flexShrink: 1,
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 6,
+    paddingHorizontal: 12,
+    borderRadius: 18,
+  },
+})

@@ -1,0 +1,146 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useViewNewResourceMutation, type StudentNoteStatus } from '@/api/endpoints/resources'
+import type { Id } from '@/base/people'
+import { READ_STATUS } from '@/base/tables'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { CheckBox } from '@/ui/controls/CheckBox'
+import { Touch } from '@/ui/controls/Touch'
+import { pickOne } from '@/ui/dialogs/questions'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { Collapsible } from '@/ui/records/Collapsible'
+import type { TaskKind } from '../kinds'
+import { ResourceListingCard } from '../ResourceListingCard'
+import { PillButton, StudentStatusRow } from './StudentStatusRow'
+import { useStatusChange } from './useStatusChange'
+import { asRecord, countersOf, isSubmitted, searchKey, type OpeningItem } from './viewRules'
+
+type Props = { id?: Id; type: TaskKind; item?: OpeningItem; onRefresh?: () => void }
+type ReadStatus = 0 | 1 | 2
+
+const NOBODY: ReadonlySet<Id> = new Set()
+
+/** A task as staff see it: the students who got it, with their status and remark. */
+export function TaskStudents({ id, type, item, onRefresh }: Props) {
+  const style = useTaskStudentsStyle()
+  const { t } = useTranslation()
+  const { can } = useAccess()
+  const place = usePlace()
+  const mayUpdate = can('statusRemarkAccess', 'has_update')
+  const [readStatus, setReadStatus] = useState<ReadStatus>(2)
+  const [isOpen, setOpen] = useState(false)
+
+  const list = useWholeList({
+    call: useViewNewResourceMutation(),
+    body: id ? { id, ...place, read_status: readStatus } : undefined,
+    read: (reply) => reply.data?.students_notes_status,
+    find: { by: searchKey, wait: 0, trim: false, dropOnLoad: true },
+  })
+  const { rows, reply } = list
+  const isLoading = list.status === 'loading'
+  const opening = item && asRecord(item)
+  const shown = reply?.data ? { ...opening, ...reply.data, ...countersOf(rows) } : opening
+
+  // The ticks belong to one reply, so each new one starts with none.
+  const [ticks, setTicks] = useState({ reply, ids: NOBODY })
+  const ticked = ticks.reply === reply ? ticks.ids : NOBODY
+  const chosen = rows.filter((row) => ticked.has(row.id))
+  const hasAll = chosen.length === rows.length
+  const { changeStatus, changeRemark } = useStatusChange(id, type, chosen, () => {
+    list.reload()
+    onRefresh?.()
+  })
+
+  function tick(some: StudentNoteStatus[], isOn: boolean) {
+    const ids = new Set(ticked)
+    for (const row of some) ids[isOn ? 'add' : 'delete'](row.id)
+    setTicks({ reply, ids })
+  }
+
+  function setText(text: string) {
+    setOpen(false)
+    list.search?.setText(text)
+  }
+
+  async function filterByRead() {
+    const option = await pickOne({ title: t('select_read_status'), items: READ_STATUS, selected: readStatus })
+    if (option) setReadStatus(option.value as ReadStatus)
+  }
+
+  const top = (
+    <View style={style.top}>
+      <View>
+        <Touch aria-expanded={isOpen} style={style.details} onPress={() => setOpen(!isOpen)}>
+          <AppText fontWeight="medium">{t(isOpen ? 'hide_details' : 'show_details')}</AppText>
+          <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={14} color={COLORS.primary} />
+        </Touch>
+        <Collapsible isOpen={isOpen}>
+          <View style={style.card}>
+            {shown && !isLoading && (
+              <ResourceListingCard item={shown} type={type} from="view" statusRemarkAccess={can('statusRemarkAccess')} />
+            )}
+          </View>
+        </Collapsible>
+      </View>
+      <AppText size={16} fontWeight="semiBold">
+        {t('resources.student_list')}
+      </AppText>
+      {!isLoading && (
+        <View style={style.bar}>
+          <View style={style.all}>
+            {list.all.length > 0 && (
+              <Touch role="checkbox" aria-checked={hasAll} style={style.box} onPress={() => tick(rows, !hasAll)}>
+                <CheckBox on={hasAll} />
+                <AppText fontWeight="medium">{t(hasAll ? 'unselect_all' : 'select_all')}</AppText>
+              </Touch>
+            )}
+            {chosen.length > 0 && <AppText size={12}>{`( ${chosen.length} ${t('selected')} )`}</AppText>}
+          </View>
+          <View style={style.buttons}>
+            {mayUpdate && chosen.length > 0 && <PillButton label="resources.change_status" onPress={changeStatus} />}
+            {mayUpdate && chosen.length > 0 && rows.every(isSubmitted) && (
+              <PillButton label="resources.select-remark" onPress={changeRemark} />
+            )}
+            <PillButton label="read_status" onPress={filterByRead} />
+          </View>
+        </View>
+      )}
+    </View>
+  )
+
+  return (
+    <ListScreen
+      title={`details_of_${type}`}
+      placeholder="search_student_here"
+      top={!!id && top}
+      list={{ ...list, status: id ? list.status : 'ready', search: { text: list.search?.text ?? '', setText } }}
+      card={StudentStatusRow}
+      on={{ ticked, mayUpdate, tick, changeStatus, changeRemark }}
+      empty="students"
+    />
+  )
+}
+
+const useTaskStudentsStyle = makeStyle(({ colors }) => ({
+  top: { gap: 10 },
+  details: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 14,
+    borderRadius: 10,
+    backgroundColor: colors.brightGray,
+  },
+  card: { paddingTop: 10, padding: 3 },
+  bar: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  all: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  box: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  buttons: { maxWidth: '55%', gap: 6 },
+}))

@@ -1,0 +1,42 @@
+import { useTranslation } from 'react-i18next'
+import { useUpdateNewResourceUploadedStatusMutation, type StudentNoteStatus } from '@/api/endpoints/resources'
+import type { Id } from '@/base/people'
+import { HOMEWORK_REMARKS, HOMEWORK_STATUS } from '@/base/tables'
+import { showToaster } from '@/base/toaster'
+import { usePlace } from '@/session/scope'
+import { pickOne } from '@/ui/dialogs/questions'
+import { useAction } from '@/ui/useAction'
+import type { TaskKind } from '../kinds'
+import { entriesOf, isSubmitted, type Change } from './viewRules'
+
+const [PENDING, SUBMITTED] = [1, 2]
+
+/** Asks for a status or a remark and sends it: for one student when given a row, else for the `chosen` ones. */
+export function useStatusChange(id: Id | undefined, kind: TaskKind, chosen: StudentNoteStatus[], then: () => void) {
+  const { t } = useTranslation()
+  const place = usePlace()
+  const type = t(kind)
+  const [update] = useAction(useUpdateNewResourceUploadedStatusMutation(), {
+    confirm: ['resources.sure_to_update', { type: kind }],
+    ok: ['resources.student_resource_status_updated', { type: kind }],
+    then,
+  })
+  const send = (row: StudentNoteStatus | undefined, change: Change) =>
+    id && update({ note_id: id, student_assignment: entriesOf(row ? [row] : chosen, change), ...place, activity_log: 1 })
+
+  async function changeStatus(row?: StudentNoteStatus) {
+    const title = t(row ? 'resources.update-resource-status' : 'resources.update-resource-status-for-selected', { type })
+    const selected = row && (isSubmitted(row) ? SUBMITTED : PENDING)
+    const option = await pickOne({ title, items: HOMEWORK_STATUS, selected })
+    if (option) await send(row, { status: option.value === SUBMITTED ? 1 : 0 })
+  }
+
+  async function changeRemark(row?: StudentNoteStatus) {
+    if (row && !isSubmitted(row)) return showToaster(t('resources.is-pending', { type, name: row.full_name }), 'E')
+    const title = t(row ? 'resources.select-remark' : 'resources.select-remark-for-selected')
+    const option = await pickOne({ title, items: HOMEWORK_REMARKS, selected: row?.pivot?.homework_remark })
+    if (option) await send(row, { remark: option.value })
+  }
+
+  return { changeStatus, changeRemark }
+}
