@@ -20,6 +20,18 @@ export function keepFile(school: School, sent: unknown) {
   return serve(school, `photo.${kind}`, () => new Served(`image/${kind}`, Buffer.from(base64, 'base64')))
 }
 
+/** Keeps a file that came as base64 text. It is served as a picture or a PDF by its name, else as a plain download. */
+export function keepBase64(school: School, name: string, base64: string) {
+  const types: Record<string, string> = {
+    pdf: 'application/pdf',
+    png: 'image/png',
+    jpg: 'image/jpeg',
+    jpeg: 'image/jpeg',
+  }
+  const type = types[name.split('.').pop()!.toLowerCase()] ?? 'application/octet-stream'
+  return serve(school, name, () => new Served(type, Buffer.from(base64, 'base64')))
+}
+
 /** From now on the address answers 404. */
 export function dropFile(school: School, address: string | null | undefined) {
   school.book(makeFiles).delete(address?.split('/').at(-2) ?? '')

@@ -1,7 +1,9 @@
-import { batches, classes, make, subjects } from './people'
+import { batches, classes, make, subjects, subjectsOf } from './people'
 import { isAdmin } from './rights'
 import {
+  asked,
   byId,
+  dayOf,
   DENIED,
   done,
   during,
@@ -17,6 +19,7 @@ import {
 
 const TOPICS = ['Fractions', 'The water cycle', 'Short stories', 'Our town', 'Magnets', 'Festivals']
 const RIGHT = 'faculty_lesson_planning'
+const DIARY = 'faculty_teachers_diary'
 const REQUIRED = ['class_id', 'batch_id', 'subject_id', 'topic', 'description', 'date']
 
 export type Plan = {
@@ -33,15 +36,19 @@ export type Plan = {
   date: string
 }
 
-/** The lesson plans, the newest first. The administrator and the teacher wrote the samples in turns. */
+/**
+ * The lesson plans, the newest first. The administrator and the teacher wrote the samples in turns, and the
+ * teacher those of yesterday, today and tomorrow.
+ */
 export const makePlans = (school: School) =>
   make(25, (i): Plan => {
-    const batch = batches[(i * 3) % 16]!
+    const taught = batches[(i * 3) % 16]!
+    const batch = subjectsOf(taught.class_id).length ? taught : batches[0]!
     const topic = TOPICS[i % 6]!
     return {
       id: i + 1,
       branch_id: 1,
-      created_by: school.staff[i % 2]!.id,
+      created_by: school.staff[i >= 2 && i <= 4 ? 1 : i % 2]!.id,
       section_id: byId(classes, batch.class_id)!.section_id,
       class_id: batch.class_id,
       batch_id: batch.id,
@@ -83,16 +90,30 @@ export function lessons(school: School): Routes {
       subject: byId(subjects, plan.subject_id),
     }
   }
-  const diary = plans.map(listRow).map((lesson, i) => ({
-    ...lesson,
-    date: school.day(-i),
+  const diary = plans.slice(3).map((plan, i) => ({
+    id: i + 1,
+    lesson_planning_id: plan.id,
+    date: dayOf(plan.date),
+    topic: `${plan.topic}, first half`,
     description: 'The class took part well; the exercises are for tomorrow.',
-    lesson,
   }))
 
+  /** An entry carries its plan's fields too, which the filters go by. It goes when its plan is deleted. */
+  const diaryRows = () =>
+    diary.flatMap((entry) => {
+      const plan = byId(plans, entry.lesson_planning_id)
+      return plan ? [{ ...listRow(plan), ...entry, lesson: listRow(plan) }] : []
+    })
+
+  function entryOf(call: Call) {
+    const { lesson_planning_id, date, topic, description } = asked(call)
+    const plan = byId(plans, lesson_planning_id)
+    return plan && { lesson_planning_id: plan.id, date, topic, description }
+  }
+
   /** Ten rows of those asked for, and the number of the last page. Only an administrator sees other people's. */
-  const numbered = (rows: ReturnType<typeof listRow>[], call: Call) => {
-    const { section, class: room, batch, subject, from_date, to_date } = call.body
+  const numbered = (rows: ReturnType<typeof listRow>[], call: Call, subject = call.body.subject) => {
+    const { section, class: room, batch, from_date, to_date } = call.body
     const creator = isAdmin(school, call) ? call.body.creator : call.person!.id
     const wanted = { branch_id: school.branchOf(call), section_id: section, creator, class: room, batch, subject }
     const found = during(narrow(rows, wanted), 'date', from_date, to_date)
@@ -132,6 +153,33 @@ export function lessons(school: School): Routes {
       return done('Lesson deleted')
     },
 
-    'POST v1/api/get-teachers-diary-by-creator-id': (call) => numbered(diary, call),
+    'POST v1/api/lesson/get-lesson-record-by-criteria': (call) => {
+      const { date, class_id, batch_id, subject_id } = call.body
+      const [plan] = narrow(plans, { branch_id: school.branchOf(call), date, class_id, batch_id, subject_id })
+      return { status: true, data: plan ? { ...plan } : null }
+    },
+    'POST v1/api/get-teachers-diary-by-creator-id': (call) =>
+      school.may(call, DIARY) ? numbered(diaryRows(), call, call.body.subejct ?? '') : DENIED,
+    'POST v1/api/teacher-diary': (call) => {
+      if (!school.may(call, DIARY, 'create')) return DENIED
+      const fields = entryOf(call)
+      if (!fields) return NOT_FOUND
+      diary.unshift({ id: nextId(diary), ...fields })
+      return done('Diary created')
+    },
+    'PUT v1/api/teacher-diary/update/:id': (call) => {
+      if (!school.may(call, DIARY, 'update')) return DENIED
+      const [entry, fields] = [byId(diary, call.params.id), entryOf(call)]
+      if (!entry || !fields) return NOT_FOUND
+      Object.assign(entry, fields)
+      return done('Diary updated')
+    },
+    'POST v1/api/teacher-diary/delete/:id': (call) => {
+      if (!school.may(call, DIARY, 'delete')) return DENIED
+      const entry = byId(diary, call.params.id)
+      if (!entry) return NOT_FOUND
+      remove(diary, entry)
+      return done('Diary deleted')
+    },
   }
 }

@@ -1,4 +1,4 @@
-import { batches, branches, classes, roles, sections, subjects } from './people'
+import { batches, branches, classes, roles, sections, subjects, subjectsOf } from './people'
 import { asked, narrow, type Call, type Routes, type School } from './routes'
 
 const VISITORS = {
@@ -17,7 +17,7 @@ export function lookups(school: School): Routes {
   const classList = (call: Call) => {
     const { section_id, section } = asked(call)
     const rows = narrow(classes, { section_id: section_id ?? section })
-    return { data: rows.map((row) => ({ ...row, subject_list: subjects })) }
+    return { data: rows.map((row) => ({ ...row, subject_list: subjectsOf(row.id) })) }
   }
   const batchList = (call: Call) => {
     const { class_id, classes: chosen, section_id } = asked(call)
@@ -48,6 +48,7 @@ export function lookups(school: School): Routes {
       wanted,
     ),
   })
+  const hasSubjects = (id: unknown) => narrow(batches, { id }).some(({ class_id }) => subjectsOf(class_id).length)
   const roleId = (asked: string) => roles.find(({ role }) => role === asked)?.id
 
   return {
@@ -69,7 +70,7 @@ export function lookups(school: School): Routes {
     'POST v1/api/filter/get-all-batches': batchList,
 
     'POST v1/api/subject-list': () => ({ data: subjects }),
-    'POST v1/api/notes/subject': () => ({ data: lessons }),
+    'POST v1/api/notes/subject': ({ body }) => ({ data: hasSubjects(body.batchId) ? lessons : [] }),
     'POST v1/api/multiple/exams/subject/list': () => ({
       data: [{ subjects: lessons.map((row) => ({ ...row, id: row.subject_id })), grade: rowsOf(['Grades A to E']) }],
     }),
@@ -120,7 +121,7 @@ export function lookups(school: School): Routes {
           rollNumber: rollno,
         }),
       ),
-    'POST api/getsubjectfrombatches': () => ({ subjectList: subjects }),
+    'POST api/getsubjectfrombatches': ({ body }) => ({ subjectList: hasSubjects(body.batchId) ? subjects : [] }),
     'POST api/getbatchbysubjects': () => batches,
     'POST api/facultylistsms': () => ({
       facultyDetails: school.staff.map(({ id, first, last }) => ({ id, firstName: first, lastName: last })),

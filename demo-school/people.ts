@@ -51,6 +51,8 @@ export const batches = make(16, (i) => {
 export const subjects = ['English', 'Gujarati', 'Hindi', 'Mathematics', 'Science', 'Social Studies', 'Computer'].map(
   (name, i) => ({ id: i + 1, name }),
 )
+/** Class 6 has no subjects. */
+export const subjectsOf = (classId: unknown) => (Number(classId) === 6 ? [] : subjects)
 export const roles = [
   { id: 1, name: 'Administrator', role: 'ROLE_ADMIN' },
   { id: 2, name: 'Teacher', role: 'ROLE_FACULTY' },

@@ -55,7 +55,11 @@ export type ResourceRecord = {
   students_notes_status?: StudentNoteStatus[]
 }
 /** One page of resources, by their day as "YYYY-MM-DD". */
-export type ResourceDays = ServerReply<{ total?: number; data?: Record<string, ResourceRecord[]>; has_access?: Switch | boolean }>
+export type ResourceDays = ServerReply<{
+  total?: number
+  data?: Record<string, ResourceRecord[]>
+  has_access?: Switch | boolean
+}>
 export type ResourcePayload = BranchYearScope &
   SendTo & {
     file: Base64Upload[]

@@ -74,9 +74,16 @@ const ROWS = {
   adminNewTimetable: { in: ['tabs', 'app'], staff },
 
   // resources and lesson records
-  resource: { header: (_who, { type }) => capitalised(type), screen: () => import('@/features/resources/older/Resources') },
+  resource: {
+    header: (_who, { type }) => capitalised(type),
+    screen: () => import('@/features/resources/older/Resources'),
+  },
   resourceListing: { header: none, screen: () => import('@/features/resources/listing/ResourceListing') },
-  resourceView: { link: '/:id?/:type?', header: (who, { type }) => (isTaskKind(type) ? noneForStaff(who) : undefined), screen: () => import('@/features/resources/view/ResourceView') },
+  resourceView: {
+    link: '/:id?/:type?',
+    header: (who, { type }) => (isTaskKind(type) ? noneForStaff(who) : undefined),
+    screen: () => import('@/features/resources/view/ResourceView'),
+  },
   resourceForm: { staff, screen: () => import('@/features/resources/form/ResourceForm') },
   sendResources: { screen: () => import('@/features/resources/submissions/SendResources') },
   sendAttachments: { staff, screen: () => import('@/features/resources/older/SendAttachments') },
@@ -86,7 +93,12 @@ const ROWS = {
   teachersDiaryForm: { staff, screen: () => import('@/features/resources/diary/TeachersDiaryForm') },
   viewAssignments: { link: '', staff, screen: () => import('@/features/resources/older/ViewAssignments') },
   viewHomeworks: { link: '', staff, screen: () => import('@/features/resources/older/ViewHomeworks') },
-  viewAttachmentDetails: { header: none, link: '/:id?', staff, screen: () => import('@/features/resources/submissions/ViewAttachmentDetails') },
+  viewAttachmentDetails: {
+    header: none,
+    link: '/:id?',
+    staff,
+    screen: () => import('@/features/resources/submissions/ViewAttachmentDetails'),
+  },
   studentAttachment: { staff, screen: () => import('@/features/resources/submissions/StudentResource') },
 
   // notices and notifications

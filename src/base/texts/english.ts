@@ -359,6 +359,7 @@ export const englishStrings = {
   reset_all: 'Reset All',
   filters: 'Filters',
   clear: 'Clear',
+  copy: 'Copy',
   nagative: 'Nagative',
   exam_name: 'Exam Name',
   created_at: 'Created At',

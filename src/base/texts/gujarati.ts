@@ -361,6 +361,7 @@ export const gujaratiStrings = {
   reset_all: 'બધું રીસેટ કરો',
   filters: 'ફિલ્ટર',
   clear: 'સાફ કરો',
+  copy: 'કૉપિ કરો',
   nagative: 'નકારાત્મક',
   exam_name: 'પરીક્ષાનું નામ',
   created_at: 'બનાવ્યાનો સમય',

@@ -360,6 +360,7 @@ export const hindiStrings = {
   reset_all: 'सब रीसेट करें',
   filters: 'फ़िल्टर',
   clear: 'साफ़ करें',
+  copy: 'कॉपी करें',
   nagative: 'नकारात्मक',
   exam_name: 'परीक्षा का नाम',
   created_at: 'बनाने का समय',

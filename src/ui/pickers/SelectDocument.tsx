@@ -39,7 +39,12 @@ export const SelectDocument = memo(function SelectDocument({ files = [], onSelec
           key={`${i} ${file.uri}`}
           name={file.name}
           kind={file.fileType ?? file.type}
-          onRemove={() => onSelect(files.filter((_file, at) => at !== i), 'remove')}
+          onRemove={() =>
+            onSelect(
+              files.filter((_file, at) => at !== i),
+              'remove',
+            )
+          }
         />
       ))}
     </View>
@@ -58,7 +63,15 @@ export function RemovableFile({ name, kind, onRemove }: { name: string; kind: st
       <AppText size={12} numberOfLines={1} ellipsizeMode="middle" style={look.name}>
         {name}
       </AppText>
-      <IconButton icon="closeIcon" label={`${t('delete')} ${name}`} size={14} color={COLORS.black} hitSlop={0} style={look.remove} onPress={onRemove} />
+      <IconButton
+        icon="closeIcon"
+        label={`${t('delete')} ${name}`}
+        size={14}
+        color={COLORS.black}
+        hitSlop={0}
+        style={look.remove}
+        onPress={onRemove}
+      />
     </View>
   )
 }

@@ -16,7 +16,10 @@ export default function TeachersDiary(_props: StaticScreenProps<{ metaData?: obj
   const { navigate } = useNavigation()
   const { list, filterButton } = useLessonPages<DiaryEntry>(useListTeachersDiaryMutation(), 'subejct')
   const onRefresh = list.reload
-  const [remove] = useAction(useDeleteTeacherDiaryMutation(), { confirm: 'diary.sure_to_delete_diary', then: onRefresh })
+  const [remove] = useAction(useDeleteTeacherDiaryMutation(), {
+    confirm: 'diary.sure_to_delete_diary',
+    then: onRefresh,
+  })
 
   const swipe = (diary: DiaryEntry) => [
     can('teachersDiary', 'has_delete') && deleteAction(() => remove({ id: diary.id, branch_id })),
@@ -28,7 +31,9 @@ export default function TeachersDiary(_props: StaticScreenProps<{ metaData?: obj
     <ListScreen
       title="teacher_menu.teacher_diary"
       buttons={[filterButton]}
-      add={can('teachersDiary', 'has_create') && (() => navigate(ROUTES.teachersDiaryForm, { mode: 'create', onRefresh }))}
+      add={
+        can('teachersDiary', 'has_create') && (() => navigate(ROUTES.teachersDiaryForm, { mode: 'create', onRefresh }))
+      }
       list={list}
       card={DiaryCard}
       swipe={swipe}

@@ -45,7 +45,13 @@ export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | 
     control: form.control,
     name: ['date', 'class', 'batch', 'subject'],
   })
-  const criteria = { date: wire(date, DATE_FORMAT.DD_MM_YYYY), batch_id, class_id, subject_id, branch_id: place.branch_id }
+  const criteria = {
+    date: wire(date, DATE_FORMAT.DD_MM_YYYY),
+    batch_id,
+    class_id,
+    subject_id,
+    branch_id: place.branch_id,
+  }
   const lookup = useLoad(useGetLessonRecordByCriteriaMutation(), subject_id ? criteria : undefined, { clearOn: picks })
   const plan = lookup.data?.data
   useLayoutEffect(() => {

@@ -103,14 +103,18 @@ export default function ResourceForm({ route }: Props) {
 
   const rows: Rows<Values> = [
     ...audience.rows,
-    field('title', AppTextInput, { label: ['resources.attachment_title', named], placeholder: 'resources.enter_title' }),
+    field('title', AppTextInput, {
+      label: ['resources.attachment_title', named],
+      placeholder: 'resources.enter_title',
+    }),
     field('description', AppTextInput, {
       label: ['resources.attachment_description', named],
       placeholder: 'enter_desc',
       multiline: true,
     }),
     isTask && field('isDraft', DraftBox, { label: 'resources.save_as_draft' }),
-    isTask && field('homeworkType', ChoiceButtons, { label: type, showAsterisk: true, look: 'radio', items: TASK_TYPES }),
+    isTask &&
+      field('homeworkType', ChoiceButtons, { label: type, showAsterisk: true, look: 'radio', items: TASK_TYPES }),
     hasLink &&
       field('link', AppTextInput, {
         type: 'url',

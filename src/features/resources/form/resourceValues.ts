@@ -64,7 +64,10 @@ type Beside = { type: Kind; place: Scope; files: PickedFile[]; sendTo?: SendOpti
 const flag = (isOn?: boolean) => (isOn ? 1 : 0)
 const day = (date: Date | null) => wire(date, DATE_FORMAT.DD_MM_YYYY)
 
-export const toPayload = (values: Values, { type, place, files, sendTo, now = new Date() }: Beside): ResourcePayload => ({
+export const toPayload = (
+  values: Values,
+  { type, place, files, sendTo, now = new Date() }: Beside,
+): ResourcePayload => ({
   file: files.map(toUpload),
   branchId: place.branch_id,
   attachmentType: type,

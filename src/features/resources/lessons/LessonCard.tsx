@@ -54,11 +54,7 @@ export function LessonRecordCard({ lesson, topics, date, index, hasAvatar }: Pro
         lead={hasAvatar && <UserAvatar uri={creator?.profile} gender={creator?.gender} width={70} height={70} />}
         title={author}
         subtitle={[lesson.class?.name, lesson.batch?.name].filter(Boolean).join('\n')}
-        rows={[
-          ['subject', lesson.subject?.name],
-          ...topics,
-          ['date', day],
-        ]}
+        rows={[['subject', lesson.subject?.name], ...topics, ['date', day]]}
       />
     </Enter>
   )

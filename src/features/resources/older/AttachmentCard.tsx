@@ -44,7 +44,13 @@ export function AttachmentCard({ row, type }: CardProps<DayNote, { type: Kind }>
       )}
       <View style={style.foot}>
         {takesFiles(type) && (
-          <AppButton label={t('submit')} labelColor={COLORS.white} fontSize={13} style={style.submit} onPress={submit} />
+          <AppButton
+            label={t('submit')}
+            labelColor={COLORS.white}
+            fontSize={13}
+            style={style.submit}
+            onPress={submit}
+          />
         )}
         {!!userName && (
           <AppText fontWeight="semiBold" color={COLORS.white} textTransform="capitalize" style={style.initial}>

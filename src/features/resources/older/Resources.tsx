@@ -20,7 +20,9 @@ function useCallWithToken() {
   const [ask] = useGetAttachmentsMutation()
   const withToken = useCallback(
     (wanted: Wanted) => {
-      const request = getData<string>(ASYNC_STORE_VAR.token).then((bearerToken) => ask({ ...wanted, bearerToken }))
+      const request = getData<string>(ASYNC_STORE_VAR.token).then((token) =>
+        ask({ ...wanted, bearerToken: token ?? null }),
+      )
       // The list drops a late reply by itself, so the request needn't be stopped.
       return Object.assign(request, { abort() {} })
     },

@@ -69,7 +69,11 @@ export default function SendAttachments() {
         rows={[
           batch,
           students,
-          field('type', Picker, { label: 'select_attch_type', placeholder: 'attachment_type', items: ATTACHMENT_TYPES }),
+          field('type', Picker, {
+            label: 'select_attch_type',
+            placeholder: 'attachment_type',
+            items: ATTACHMENT_TYPES,
+          }),
           field('title', AppTextInput, { label: 'attchment_title', placeholder: 'enter_attchment_title' }),
           field('description', AppTextInput, { label: 'attach_desc', placeholder: 'enter_desc', multiline: true }),
           subject,

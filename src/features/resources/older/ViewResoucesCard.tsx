@@ -30,7 +30,7 @@ export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
   )
 
   return (
-    <Enter by="flip" duration={400} index={index}>
+    <Enter duration={400} index={index}>
       <InfoCard
         lead={days}
         title={

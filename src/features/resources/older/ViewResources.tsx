@@ -49,7 +49,9 @@ export function ViewResources({ title, type }: { title: Words; type: 'homework' 
   return (
     <ListScreen
       title={title}
-      buttons={[filters.count > 0 && { icon: 'xmark', label: 'clear', color: COLORS.toastError, onPress: filters.reset }]}
+      buttons={[
+        filters.count > 0 && { icon: 'xmark', label: 'clear', color: COLORS.toastError, onPress: filters.reset },
+      ]}
       filters={
         <View style={{ paddingTop: 12 }}>
           <FilterRow filters={{ ...filters, remove }} />

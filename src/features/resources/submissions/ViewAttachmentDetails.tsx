@@ -51,7 +51,9 @@ function StudentResourceCard({ row, index }: CardProps<StudentSubmission>) {
             {row.full_name}
           </AppText>
         }
-        subtitle={<Badge label={isDone ? 'completed' : 'remaining'} tint={SUBMISSION_STATUS[Number(isDone)]?.labelColor} />}
+        subtitle={
+          <Badge label={isDone ? 'completed' : 'remaining'} tint={SUBMISSION_STATUS[Number(isDone)]?.labelColor} />
+        }
         badge={<AppIcon name="chevronRightSolidIcon" size={16} color={COLORS.primary} />}
         onPress={() => navigate(ROUTES.studentAttachment, { attachments: row.attachments ?? [] })}
       />

@@ -42,9 +42,15 @@ const Row = memo(function Row({ row, index, isSelected, mayUpdate, ...on }: Prop
         </Touch>
         <View style={look.line}>
           {mayUpdate && <PillButton {...statusOf(row)} onPress={() => on.changeStatus(row)} />}
-          {mayUpdate && <PillButton {...remarkOf(row, 'resources.select-remark')} onPress={() => on.changeRemark(row)} />}
+          {mayUpdate && (
+            <PillButton {...remarkOf(row, 'resources.select-remark')} onPress={() => on.changeRemark(row)} />
+          )}
           <View accessible role="img" aria-label={t(isRead ? 'read' : 'not_read')} style={look.ticks}>
-            <AppIcon name={isRead ? 'checkDouble' : 'check'} size={16} color={isRead ? COLORS.tickColor : COLORS.text} />
+            <AppIcon
+              name={isRead ? 'checkDouble' : 'check'}
+              size={16}
+              color={isRead ? COLORS.tickColor : COLORS.text}
+            />
           </View>
         </View>
       </Card>

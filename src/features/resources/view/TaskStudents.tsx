@@ -40,7 +40,7 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
     call: useViewNewResourceMutation(),
     body: id ? { id, ...place, read_status: readStatus } : undefined,
     read: (reply) => reply.data?.students_notes_status,
-    find: { by: searchKey, wait: 0, trim: false, dropOnLoad: true },
+    find: { by: (row) => searchKey(row), wait: 0, trim: false, dropOnLoad: true },
   })
   const { rows, reply } = list
   const isLoading = list.status === 'loading'
@@ -83,7 +83,12 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
         <Collapsible isOpen={isOpen}>
           <View style={style.card}>
             {shown && !isLoading && (
-              <ResourceListingCard item={shown} type={type} from="view" statusRemarkAccess={can('statusRemarkAccess')} />
+              <ResourceListingCard
+                item={shown}
+                type={type}
+                from="view"
+                statusRemarkAccess={can('statusRemarkAccess')}
+              />
             )}
           </View>
         </Collapsible>

@@ -22,10 +22,13 @@ export function useStatusChange(id: Id | undefined, kind: TaskKind, chosen: Stud
     then,
   })
   const send = (row: StudentNoteStatus | undefined, change: Change) =>
-    id && update({ note_id: id, student_assignment: entriesOf(row ? [row] : chosen, change), ...place, activity_log: 1 })
+    id &&
+    update({ note_id: id, student_assignment: entriesOf(row ? [row] : chosen, change), ...place, activity_log: 1 })
 
   async function changeStatus(row?: StudentNoteStatus) {
-    const title = t(row ? 'resources.update-resource-status' : 'resources.update-resource-status-for-selected', { type })
+    const title = t(row ? 'resources.update-resource-status' : 'resources.update-resource-status-for-selected', {
+      type,
+    })
     const selected = row && (isSubmitted(row) ? SUBMITTED : PENDING)
     const option = await pickOne({ title, items: HOMEWORK_STATUS, selected })
     if (option) await send(row, { status: option.value === SUBMITTED ? 1 : 0 })
