@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import type { StudentScheduleExam } from '@/api/endpoints/attendance'
+import { showDate } from '@/base/dates'
+import { useSay, type TextKey } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppText } from '@/ui/controls/AppText'
+import { timeRange } from '../days'
+import { IconLine } from './IconLine'
+
+export function ExamItemCard({ exam }: { exam: StudentScheduleExam }) {
+  const say = useSay()
+  const { DT_FORMAT } = useAccess()
+  const label = (key: TextKey) => ({ text: `${say(key)} :` })
+  return (
+    <InfoCard
+      title={
+        <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize" numberOfLines={1}>
+          {exam.examName}
+        </AppText>
+      }
+      subtitle={exam.examTopic}
+      rows={[
+        [label('subject'), exam.subjectName],
+        [label('batch_name'), exam.batches],
+        [label('total_marks'), exam.totalMarks],
+        [label('passing_marks'), exam.passingMarks],
+      ]}
+      foot={
+        <View style={style.foot}>
+          <IconLine icon="calendarDaysSolidIcon" text={showDate(exam.startTime?.date, DT_FORMAT)} />
+          <IconLine icon="clockrRegularIcon" text={timeRange(exam.startTime?.date, exam.endTime?.date)} />
+        </View>
+      }
+    />
+  )
+}
+
+const style = StyleSheet.create({
+  foot: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 },
+})

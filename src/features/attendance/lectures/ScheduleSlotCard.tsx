@@ -1,0 +1,52 @@
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import type { FacultyScheduleRow } from '@/api/endpoints/attendance'
+import { isSet } from '@/base/format'
+import { COLORS } from '@/base/theme'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { timeRange } from '../days'
+import { IconLine } from './IconLine'
+
+type On = { mayEdit: boolean } & Record<'edit' | 'take', (row: FacultyScheduleRow) => void>
+
+export function ScheduleSlotCard({ row, mayEdit, edit, take }: CardProps<FacultyScheduleRow, On>) {
+  const { t } = useTranslation()
+  const isTaken = isSet(row.hasAttendance)
+  const button = { labelColor: COLORS.white, fontSize: 13, style: style.button }
+  return (
+    <InfoCard
+      title={
+        <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
+          {row.subjectName}
+        </AppText>
+      }
+      subtitle={row.scheduleTopic}
+      badge={<AppText color={COLORS.muted}>{row.batchname}</AppText>}
+    >
+      <IconLine icon="clockrRegularIcon" text={timeRange(row.startTime?.date, row.endTime?.date)} />
+      <IconLine icon="userSolidIcon" text={row.facultyName} />
+      {isSet(row.isCancel) ? (
+        <AppText fontWeight="medium" color={COLORS.errorLabel}>
+          {t('this_lecture_is_cancelled')}
+        </AppText>
+      ) : (
+        <View style={style.buttons}>
+          {mayEdit && !isTaken && <AppButton {...button} label={t('edit_schedule')} onPress={() => edit(row)} />}
+          <AppButton
+            {...button}
+            label={t(isTaken ? 'edit_view_attendance' : 'take_attendance')}
+            onPress={() => take(row)}
+          />
+        </View>
+      )}
+    </InfoCard>
+  )
+}
+
+const style = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1, width: 'auto', height: 44, marginVertical: 0 },
+})

@@ -1,0 +1,75 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet } from 'react-native'
+import { useGetAttendanceMutation, useGetStudentAttendanceMutation } from '@/api/endpoints/attendance'
+import { useLoad } from '@/api/useLoad'
+import { DATE_FORMAT, wire } from '@/base/dates'
+import { sameId } from '@/base/format'
+import { COLORS } from '@/base/theme'
+import { useAuthState } from '@/session/useAuthState'
+import { Card } from '@/ui/cards/Card'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { Enter } from '@/ui/controls/Enter'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { MonthCalendar } from '@/ui/selection/MonthCalendar'
+import { useBottomInset } from '@/ui/useBottomInset'
+import { useHeader } from '@/ui/useHeader'
+import { openingDay } from '../days'
+import { useStateFor } from '../useStateFor'
+import { AttendanceKPIs, MultiAttendance, SingleAttendance } from './MonthRows'
+
+type Props = StaticScreenProps<{ date?: string | Date; from?: string; onRefreshNotification?: () => void } | undefined>
+
+export default function Attendance({ route }: Props) {
+  const { t } = useTranslation()
+  const { user, userId } = useAuthState()
+  const inset = useBottomInset()
+  useHeader('attendance')
+  const asked = wire(openingDay(route.params?.date))
+  const [day, setDay] = useStateFor([asked], asked)
+
+  const isDaily = sameId(user?.attendanceType, 2)
+  const body = { studentId: userId, month: wire(day, DATE_FORMAT.MM_YYYY), attendanceType: user?.attendanceType }
+  const month = useLoad(useGetStudentAttendanceMutation(), body)
+  const lectures = useLoad(useGetAttendanceMutation(), isDaily ? undefined : body)
+
+  const days = month.data?.attendance
+  const subjects = lectures.data?.attendance.filter((row) => 'subjectName' in row) ?? []
+  const marked = Object.entries(month.data?.markedDates ?? {})
+  const hasMonthFailed = !month.isLoading && !days
+  const hasFailed = hasMonthFailed || lectures.failed
+  const isEmpty = isDaily ? days?.length === 0 : !lectures.isLoading && !subjects.length
+
+  function retry() {
+    if (hasMonthFailed) month.reload()
+    if (lectures.failed) lectures.reload()
+  }
+
+  return (
+    <ScrollView style={style.page} contentContainerStyle={[style.content, { paddingBottom: 16 + inset }]}>
+      <Enter duration={1000} delay={500}>
+        <Card style={style.calendar}>
+          <MonthCalendar
+            current={day}
+            maxDate={wire(new Date())}
+            marks={Object.fromEntries(marked.map(([date, mark]) => [date, { color: mark.selectedColor }]))}
+            dots={Object.fromEntries(marked.map(([date, mark]) => [date, mark.dots.map(({ color }) => color)]))}
+            onMonthChange={setDay}
+          />
+        </Card>
+      </Enter>
+      {isDaily && <AttendanceKPIs results={days} />}
+      {hasFailed ? <TryAgain onPress={retry} /> : isEmpty && <EmptyView actionName={t('attendance')} />}
+      {isDaily && days?.map((row, at) => <SingleAttendance key={at} data={row} />)}
+      {subjects.map((row, at) => (
+        <MultiAttendance key={at} data={row} />
+      ))}
+    </ScrollView>
+  )
+}
+
+const style = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLORS.mainBg },
+  content: { gap: 12, padding: 16 },
+  calendar: { padding: 6 },
+})

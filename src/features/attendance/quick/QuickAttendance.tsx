@@ -1,0 +1,145 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useGetQuickAttendanceListMutation, useSaveQuickAttendanceMutation } from '@/api/endpoints/attendance'
+import { DATE_FORMAT, wire } from '@/base/dates'
+import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { InfoView } from '@/ui/controls/InfoView'
+import { Touch } from '@/ui/controls/Touch'
+import { QuickAttendanceForm, type FilterChipProps } from '@/ui/filters/FilterChips'
+import { FilterPanel } from '@/ui/filters/FilterPanel'
+import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
+import { FormPage } from '@/ui/forms/FormPage'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
+import { BATCH, batchesOfClasses, CLASS, SECTION } from '@/ui/selection/levels'
+import { idsOf } from '@/ui/selection/useOptions'
+import { useAction } from '@/ui/useAction'
+import { openingDay } from '../days'
+import { Prompt } from '../Prompt'
+import { useEdits } from '../useEdits'
+import { objectionTo, toBatch, type QuickAttendanceBatch } from './batches'
+import { QuickBatchCard } from './QuickBatchCard'
+
+type Props = StaticScreenProps<
+  { date?: string; batch_id?: Id; from?: string; onRefreshNotification?: () => void } | undefined
+>
+
+/** New parameters, as from a second push, start the filters anew but leave the date. */
+export default function QuickAttendance({ route: { params } }: Props) {
+  const [date, setDate] = useState(() => wire(openingDay(params?.date)))
+  return <QuickRollCall key={JSON.stringify(params)} {...{ date, setDate }} batchId={params?.batch_id} />
+}
+
+type Opening = { date: string; setDate: (date: string) => void; batchId?: Id }
+
+function useChips({ date, setDate, batchId }: Opening) {
+  const atOpening = batchId ? 'load' : 'all'
+  const rules = [
+    { ...SECTION, atOpening: 'load', clears: ['class', 'batch'] },
+    { ...CLASS, many: true, atOpening, clears: ['batch'] },
+    { ...BATCH, many: true, atOpening: batchId ? undefined : 'all', load: batchesOfClasses },
+    { id: 'date', name: 'date', date: 'day', maxDate: wire(new Date()), fixed: true, onPick: setDate },
+  ] as const satisfies FilterRule[]
+  const only = batchId ? { class: [], batch: [{ id: batchId, name: '', value: batchId, label: '' }] } : {}
+  return useFilters(rules, { date, ...only })
+}
+
+const HalfChip = (chip: FilterChipProps) => <QuickAttendanceForm {...chip} style={[chip.style, style.chip]} />
+
+function QuickRollCall(opening: Opening) {
+  const { date } = opening
+  const say = useSay()
+  const place = usePlace()
+  const { can } = useAccess()
+  const filters = useChips(opening)
+
+  const [classes, batches] = [idsOf(filters.values.class), idsOf(filters.values.batch)]
+  const isChosen = classes.length + batches.length > 0
+  const body = isChosen ? { ...place, classes, batches, date: wire(date, DATE_FORMAT.DD_MM_YYYY) } : undefined
+  const list = useWholeList({
+    call: useGetQuickAttendanceListMutation(),
+    body,
+    read: (reply) => reply.data?.map(toBatch),
+    find: { by: ({ name }) => name, trim: false, dropOnLoad: true },
+  })
+  const { edit, edited } = useEdits<QuickAttendanceBatch>(body)
+  const shown = edited(list.rows)
+  const ticked = edited(list.all).filter(({ isTakeAttendance }) => isTakeAttendance)
+  const areAllTicked = ticked.length === list.all.length
+  const [send, isSending] = useAction(useSaveQuickAttendanceMutation(), { back: true })
+
+  const tickAll = () => list.all.forEach(({ id }) => edit(id, { isTakeAttendance: !areAllTicked }))
+
+  function submit() {
+    const objection = objectionTo(ticked)
+    if (objection) return showToaster(say(objection), 'E')
+    const data = ticked.map(({ id, selectedFaculty, absentStudents }) => ({
+      ...place,
+      batch_id: id,
+      faculty_id: selectedFaculty,
+      date,
+      absent_students: absentStudents,
+    }))
+    void send({ ...place, data })
+  }
+
+  return (
+    <>
+      <CustomHeaderSearch
+        screenName="teacher_menu.quick_attendance"
+        value={list.search!.text}
+        onChangeText={list.search!.setText}
+      />
+      <FilterPanel
+        filters={filters}
+        chip={HalfChip}
+        texts={['show_form', 'hide_form']}
+        startsOpen
+        onReset={() => filters.set('class')}
+      />
+      <FormPage
+        style={style.page}
+        footer={
+          shown.length > 0 &&
+          can('takeAttendance', 'has_create') && (
+            <AppButton label={say('submit')} labelColor={COLORS.white} isLoading={isSending} onPress={submit} />
+          )
+        }
+      >
+        {shown.length > 0 && (
+          <>
+            <InfoView type="info" message={say('enter_comma_separated_no')} />
+            <Touch style={style.link} hitSlop={12} onPress={tickAll}>
+              <AppText fontWeight="medium" color={COLORS.primary} style={style.underlined}>
+                {say(areAllTicked ? 'unselect_all' : 'select_all')}
+              </AppText>
+            </Touch>
+          </>
+        )}
+        {shown.map((batch, index) => (
+          <QuickBatchCard key={batch.id} {...batch} index={index} edit={edit} />
+        ))}
+        {!isChosen && !filters.isOpening && <Prompt words="validations.pls_select_class" />}
+        {list.status === 'ready' && !shown.length && <EmptyView actionName={say('records')} />}
+        {list.status === 'failed' && <TryAgain onPress={list.reload} />}
+      </FormPage>
+    </>
+  )
+}
+
+const style = StyleSheet.create({
+  chip: { minWidth: '45%', flexBasis: '45%' },
+  page: { gap: 12 },
+  link: { alignSelf: 'flex-end' },
+  underlined: { textDecorationLine: 'underline' },
+})

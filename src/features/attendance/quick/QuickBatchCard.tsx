@@ -1,0 +1,71 @@
+import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import type { Id } from '@/base/people'
+import { COLORS } from '@/base/theme'
+import { Card } from '@/ui/cards/Card'
+import { AppText } from '@/ui/controls/AppText'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { CheckBox } from '@/ui/controls/CheckBox'
+import { Enter } from '@/ui/controls/Enter'
+import { Touch } from '@/ui/controls/Touch'
+import { Picker } from '@/ui/pickers/Picker'
+import type { QuickAttendanceBatch } from './batches'
+
+type Props = QuickAttendanceBatch & { index: number; edit: (id: Id, change: Partial<QuickAttendanceBatch>) => void }
+
+export const QuickBatchCard = memo(function QuickBatchCard({ id, index, isTakeAttendance, edit, ...batch }: Props) {
+  const { t } = useTranslation()
+  return (
+    <Enter by="pulse" index={index}>
+      <Card style={style.card}>
+        <Touch
+          role="checkbox"
+          aria-checked={isTakeAttendance}
+          style={style.head}
+          onPress={() => edit(id, { isTakeAttendance: !isTakeAttendance })}
+        >
+          <AppText fontWeight="semiBold" color={COLORS.black} style={style.half}>
+            {`${t('batch')} : ${batch.name ?? ''}`}
+          </AppText>
+          <CheckBox on={isTakeAttendance} size={22} />
+        </Touch>
+        <View style={style.fields}>
+          <View style={style.pair}>
+            <AppTextInput
+              label={t('absent_roll_no')}
+              placeholder={t('enter_absent_no')}
+              value={batch.absentStudents ?? ''}
+              editable={isTakeAttendance}
+              style={style.wider}
+              onChangeText={(absentStudents) => edit(id, { absentStudents })}
+            />
+            <AppTextInput
+              label={t('leave_roll_no')}
+              value={batch.leave_students || '-'}
+              editable={false}
+              style={style.half}
+            />
+          </View>
+          <Picker
+            label={t('taken_by')}
+            placeholder={t('form_labels.select-faculty')}
+            items={Object.values(batch.user ?? {}).map((user) => ({ value: user.id, label: user.full_name }))}
+            value={batch.selectedFaculty}
+            isDisabled={!isTakeAttendance}
+            onChangeText={(selectedFaculty: Id) => edit(id, { selectedFaculty })}
+          />
+        </View>
+      </Card>
+    </Enter>
+  )
+})
+
+const style = StyleSheet.create({
+  card: { padding: 0, overflow: 'hidden' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, backgroundColor: COLORS.inputFocusedBg },
+  fields: { paddingHorizontal: 12 },
+  pair: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
+  half: { flex: 1 },
+  wider: { flex: 1.2 },
+})

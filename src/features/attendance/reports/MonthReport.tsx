@@ -1,0 +1,67 @@
+import dayjs from 'dayjs'
+import { useState, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { DATE_FORMAT, MONTHS } from '@/base/dates'
+import { closeModal, openModal } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
+import { SelectPicker } from '@/ui/controls/SelectPicker'
+import type { List } from '@/ui/lists/list'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { AttendanceChartReport, AttendanceListReport } from './ReportCards'
+import { sharesOf, type AttendanceReportRow } from './rows'
+
+/** A tab's month, and which of its rows are open. */
+export function useReportState() {
+  const [month, setMonth] = useState(() => dayjs().startOf('month'))
+  const [expand, setExpand] = useState<boolean[]>([])
+  return { month, setMonth, wireMonth: month.format(DATE_FORMAT.MM_YYYY), expand, setExpand }
+}
+
+type Props = {
+  state: ReturnType<typeof useReportState>
+  list: List<AttendanceReportRow>
+  /** Whose report it is. The user's own has no title. */
+  title?: string
+  /** The tab's controls before and after the month field. */
+  before?: ReactNode
+  after?: ReactNode
+}
+
+export function MonthReport({ state: { month, setMonth, expand, setExpand }, list, title, before, after }: Props) {
+  const { t } = useTranslation()
+  const selectedMonth = MONTHS[month.month()]!
+
+  const toggle = (index: number) => setExpand((old) => Object.assign([...old], { [index]: !old[index] }))
+  const openMonthPicker = () =>
+    openModal(MODALS.selectMonthYear, {
+      selectedMonth,
+      selectedYear: month.year(),
+      onClose: () => closeModal(MODALS.selectMonthYear),
+      onItemPress(name, year) {
+        setMonth(month.year(year).month(MONTHS.indexOf(name)))
+        setExpand([])
+      },
+    })
+
+  return (
+    <ListScreen
+      top={
+        <>
+          {before}
+          <SelectPicker
+            label={t('select_month')}
+            placeholder={t('month_year')}
+            value={`${selectedMonth}, ${month.year()}`}
+            onPickerPress={openMonthPicker}
+          />
+          {after}
+          {list.rows.length > 0 && <AttendanceChartReport title={title} chartData={sharesOf(list.rows)} />}
+        </>
+      }
+      list={list}
+      card={AttendanceListReport}
+      on={{ expand, toggle }}
+      empty="teacher_menu.attendance_report"
+    />
+  )
+}

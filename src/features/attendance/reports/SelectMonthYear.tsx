@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { MONTHS } from '@/base/dates'
+import { COLORS } from '@/base/theme'
+import { AppText } from '@/ui/controls/AppText'
+import { IconButton, Touch } from '@/ui/controls/Touch'
+import { useOnce } from '@/ui/dialogs/answer'
+import { SheetFrame } from '@/ui/dialogs/SheetFrame'
+
+type Params = {
+  selectedMonth: string
+  selectedYear?: number
+  onItemPress: (month: string, year: number) => void
+  onClose: () => void
+}
+
+export default function SelectMonthYear({ modal }: { modal: { params: Params } }) {
+  const { selectedMonth, selectedYear, onItemPress, onClose } = modal.params
+  const { t } = useTranslation()
+  const once = useOnce()
+  const [year, setYear] = useState(() => selectedYear ?? new Date().getFullYear())
+
+  const pick = (month: string) =>
+    once(() => {
+      onClose()
+      onItemPress(month, year)
+    })
+
+  return (
+    <SheetFrame closeButton={false} onOutside={onClose}>
+      <View style={style.grid}>
+        <IconButton
+          icon="chevronLeftSolidIcon"
+          label={t('prev_year')}
+          style={style.cell}
+          onPress={() => setYear(year - 1)}
+        />
+        <View style={style.cell}>
+          <AppText size={18} fontWeight="bold" color={COLORS.primary} aria-live="polite">
+            {year}
+          </AppText>
+        </View>
+        <IconButton
+          icon="chevronRightSolidIcon"
+          label={t('next_year')}
+          style={style.cell}
+          onPress={() => setYear(year + 1)}
+        />
+        {MONTHS.map((month) => (
+          <Touch key={month} style={style.cell} onPress={() => pick(month)}>
+            <AppText size={15} fontWeight="medium" color={month === selectedMonth ? COLORS.primary : COLORS.black}>
+              {month.slice(0, 3)}
+            </AppText>
+          </Touch>
+        ))}
+      </View>
+    </SheetFrame>
+  )
+}
+
+const style = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 12 },
+  cell: { width: '33.3%', height: 52, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,79 @@
+import dayjs, { type Dayjs } from 'dayjs'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import type { DateValue } from '@/base/dates'
+import { say } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { IconButton, Touch } from '@/ui/controls/Touch'
+import { MomentPicker } from '@/ui/forms/MomentPicker'
+import { openingDay } from '../days'
+
+type Props = { selectedDate: Dayjs; maxDate: Dayjs; onChangeDate: (date: Dayjs) => void }
+
+/** The props of the bar for a screen whose date only those may move who have the right to past attendance. */
+export function useWorkingDate(first?: DateValue): Props {
+  const { can } = useAccess()
+  const [selectedDate, setDate] = useState(() => openingDay(first))
+  const onChangeDate = (date: Dayjs) =>
+    can('studentTakePrevAttendance') ? setDate(date) : showToaster(say('you_dont_have_permission'), 'E')
+  return { selectedDate, maxDate: dayjs(), onChangeDate }
+}
+
+/** Proposes the day before, the day after or a picked one. Its owner decides whether the date moves. */
+export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
+  const { t } = useTranslation()
+  const { DT_FORMAT } = useAccess()
+  const [isPicking, setPicking] = useState(false)
+  const next = selectedDate.add(1, 'day')
+  const isLast = next.isAfter(maxDate)
+
+  function picked(moment?: Date) {
+    setPicking(false)
+    if (moment) onChangeDate(maxDate.isBefore(moment) ? maxDate : dayjs(moment))
+  }
+
+  return (
+    <View style={style.bar}>
+      <IconButton
+        icon="chevronLeftSolidIcon"
+        label={t('prev_day')}
+        style={style.step}
+        onPress={() => onChangeDate(selectedDate.subtract(1, 'day'))}
+      />
+      <Touch style={style.date} onPress={() => setPicking(true)}>
+        <AppIcon name="calendarDaysSolidIcon" color={COLORS.primary} />
+        <AppText size={15} fontWeight="medium" color={COLORS.primary}>
+          {selectedDate.format(DT_FORMAT)}
+        </AppText>
+      </Touch>
+      <IconButton
+        icon="chevronRightSolidIcon"
+        label={t('next_day')}
+        color={isLast ? COLORS.gray : COLORS.primary}
+        disabled={isLast}
+        style={style.step}
+        onPress={() => onChangeDate(next)}
+      />
+      {isPicking && (
+        <MomentPicker
+          title={t('select_date')}
+          mode="date"
+          value={selectedDate.toDate()}
+          max={maxDate.toDate()}
+          onDone={picked}
+        />
+      )}
+    </View>
+  )
+}
+
+const style = StyleSheet.create({
+  bar: { flexDirection: 'row', justifyContent: 'space-between', backgroundColor: COLORS.white },
+  step: { width: 56, height: 48, alignItems: 'center', justifyContent: 'center' },
+  date: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
+})

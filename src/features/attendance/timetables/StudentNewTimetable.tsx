@@ -1,0 +1,66 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import {
+  useDownloadTimetablePdfForAdminMutation,
+  useDownloadTimetablePdfMutation,
+  useGetStudentTimetableListMutation,
+  useGetStudTimetableListForAdminMutation,
+} from '@/api/endpoints/attendance'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { COLORS } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { AppText } from '@/ui/controls/AppText'
+import { Prompt } from '../Prompt'
+import { classSlot, weekdayOf } from './slots'
+import { SlotCards, useTimetableHeader, WeekView } from './WeekView'
+
+// The back key needs no handler for `from`: both the tabs and the stack lead a student back to the dashboard.
+export default function StudentNewTimetable(_props: StaticScreenProps<{ from?: string } | undefined>) {
+  return <ClassTimetable />
+}
+
+/** The week of the chosen class and batch for an administrator, and a student's own for a student. */
+export function ClassTimetable({ class_id, batch_id }: { class_id?: Id; batch_id?: Id }) {
+  const place = usePlace()
+  const { user } = useAuthState()
+  const { isAdminLike } = useAccess()
+  const [date, setDate] = useState(() => dayjs())
+  const [ownList, ownPdf] = [useGetStudentTimetableListMutation(), useDownloadTimetablePdfMutation()]
+  const [anyList, anyPdf] = [useGetStudTimetableListForAdminMutation(), useDownloadTimetablePdfForAdminMutation()]
+
+  const isWaiting = isAdminLike && !(class_id && batch_id)
+  const body = {
+    ...place,
+    batch_id: batch_id ?? user?.batch_id?.[0],
+    class_id: class_id ?? user?.class_id?.[0],
+    download: true as const,
+  }
+  const load = useLoad(isAdminLike ? anyList : ownList, isWaiting ? undefined : body)
+  const week = (!load.failed && load.data?.data?.timetable) || {}
+  const hasTimetable = Object.keys(week).length > 0
+  useTimetableHeader(
+    hasTimetable ? body : undefined,
+    (isAdminLike ? anyPdf : ownPdf)[0],
+    isAdminLike ? 'api/timetable/download/excel' : 'api/student-timetable/download/excel',
+  )
+
+  if (isWaiting) return <Prompt words="validations.pls_select_batch" />
+  const weekday = weekdayOf(date)
+  const slots = week[weekday]
+  return (
+    <WeekView {...{ date, setDate, load, hasTimetable }}>
+      {slots && (
+        <>
+          <AppText role="heading" size={18} fontWeight="medium" color={COLORS.primary} textTransform="capitalize">
+            {weekday}
+          </AppText>
+          <SlotCards key={weekday} slots={slots.map(classSlot)} />
+        </>
+      )}
+    </WeekView>
+  )
+}

@@ -1,0 +1,34 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useGetTimeTableMutation } from '@/api/endpoints/attendance'
+import { wire } from '@/base/dates'
+import { useAuthState } from '@/session/useAuthState'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { StripCalendar } from '@/ui/selection/StripCalendar'
+import { openingDay } from '../days'
+import { useStateFor } from '../useStateFor'
+import { legacySlot } from './slots'
+import { SlotRow } from './TimeTableSlotCard'
+
+type Props = StaticScreenProps<{ date?: string; from?: string; onRefreshNotification?: () => void } | undefined>
+
+export default function TimeTable({ route }: Props) {
+  const { userId } = useAuthState()
+  const [date, setDate] = useStateFor([route.params?.date], openingDay(route.params?.date))
+  const list = useWholeList({
+    call: useGetTimeTableMutation(),
+    body: { student_id: userId, date: wire(date) },
+    read: ({ timetables }) => timetables.map(legacySlot),
+  })
+
+  return (
+    <ListScreen
+      title="timetable"
+      filters={<StripCalendar selectedDate={date} onDatePress={setDate} />}
+      list={list}
+      card={SlotRow}
+      empty="timetable"
+      reloadsRights
+    />
+  )
+}

@@ -1,0 +1,10 @@
+import { useLazyGetNotificationSettingsQuery } from '@/api/endpoints/attendance'
+import { useLoad } from '@/api/useLoad'
+import { sameId } from '@/base/format'
+import { usePlace } from '@/session/scope'
+
+/** Whether the branch takes attendance twice a day. It does until its settings say otherwise. */
+export function useHasTwoSessions() {
+  const settings = useLoad(useLazyGetNotificationSettingsQuery(), usePlace()).data?.data
+  return !settings || sameId(settings.attendance_session, 1)
+}
