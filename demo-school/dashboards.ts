@@ -1,16 +1,10 @@
 import dayjs from 'dayjs'
 import { makeFeeBook, toRupees } from './feeBook'
+import { makeMarkBook, tally } from './markBook'
 import { batches, classes, make, type Staff, type Student } from './people'
 import { narrow, nested, page, type Call, type Routes, type School } from './routes'
 import { portraitUrl } from './slides'
 
-/** Present, absent or on leave: on every day one of 25 is absent and one on leave. */
-export const presence = (id: number, day: string) => 'al'[(id * 7 + dayjs(day).date()) % 25] ?? 'p'
-
-const tally = (letters: string[]) => {
-  const total = (letter: string) => letters.filter((one) => one === letter).length
-  return { present: total('p'), absent: total('a'), leave: total('l') }
-}
 const totals = ({ present, absent, leave }: ReturnType<typeof tally>) => ({
   total_present: present,
   total_absent: absent,
@@ -35,10 +29,11 @@ function birthdays<Person extends Student | Staff>(people: Person[], call: Call)
 /** What the first screens tell of the school's day. */
 export function dashboards(school: School): Routes {
   const today = () => school.day(0)
+  const { letterOf, pupilsOf, takerOf } = school.book(makeMarkBook)
 
   return {
     'POST v1/api/dashboard/statistics': () => {
-      const counter = (people: (Student | Staff)[]) => totals(tally(people.map(({ id }) => presence(id, today()))))
+      const counter = (people: (Student | Staff)[]) => totals(tally(people.map(({ id }) => letterOf(id, today()))))
       return {
         data: {
           total_students: school.students.length,
@@ -79,21 +74,21 @@ export function dashboards(school: School): Routes {
     'POST v1/api/dashboard/get-batch-wise-attendance': (call) => {
       const { date, session } = call.body
       const rows = batches.map((batch) => {
-        const pupils = narrow(school.students, { batch_id: batch.id, branch_id: school.branchOf(call) })
-        const taken = (batch.id + Number(session)) % 4 > 0
+        const pupils = pupilsOf(school.branchOf(call), batch.id)
+        const taken = !!takerOf(school.branchOf(call), batch.id, date, session)
         return {
           batch: { id: batch.id, name: batch.name },
           class: { name: classes[batch.class_id - 1]!.name },
           taken: Number(taken),
           total_students: pupils.length,
-          ...totals(tally(taken ? pupils.map(({ id }) => presence(id, date)) : [])),
+          ...totals(tally(taken ? pupils.map(({ id }) => letterOf(id, date, session)) : [])),
         }
       })
       return nested(page(rows, call, ['batch.name']))
     },
     'POST v1/api/dashboard/get-todays-absent-student-list': (call) => {
       const rows = school.students
-        .filter(({ id }) => presence(id, today()) === 'a')
+        .filter(({ id }) => letterOf(id, today()) === 'a')
         .map((student, i) => ({
           id: student.id,
           name: student.full_name,
@@ -108,7 +103,7 @@ export function dashboards(school: School): Routes {
       return nested(page(rows, call))
     },
     'POST v1/api/dashboard/get-todays-present-staff': (call) => {
-      const rows = school.staff.filter(({ id }) => presence(id, today()) === 'p')
+      const rows = school.staff.filter(({ id }) => letterOf(id, today()) === 'p')
       return nested(
         page(
           rows.map(({ id, full_name, role }) => ({ id, name: full_name, role })),
@@ -122,7 +117,7 @@ export function dashboards(school: School): Routes {
       const june = dayjs(`${school.years[0]!.year.slice(0, 4)}-06-01`)
       const days = make(dayjs().diff(june, 'day') + 1, (i) => june.add(i, 'day')).filter((day) => day.day() > 0)
       const months = [...new Set(days.map((day) => day.format('MMMM')))]
-      const lettersOf = (wanted: typeof days) => wanted.map((day) => presence(id, day.format('YYYY-MM-DD')))
+      const lettersOf = (wanted: typeof days) => wanted.map((day) => letterOf(id, day.format('YYYY-MM-DD')))
       return {
         data: months.map((name) => ({
           name,

@@ -11,6 +11,7 @@ import { files } from './files'
 import { asSent, readForm } from './forms'
 import { inquiry } from './inquiry'
 import { leave } from './leave'
+import { lectures } from './lectures'
 import { lessons } from './lessons'
 import { lookups } from './lookups'
 import { messages } from './messages'
@@ -68,6 +69,7 @@ const AREAS = [
   students,
   remarks,
   attendance,
+  lectures,
   timetables,
   wallets,
 ]

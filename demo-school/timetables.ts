@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { excel } from './excel'
 import { batches, subjects } from './people'
 import { paper } from './paper'
 import type { Call, Routes, School } from './routes'
@@ -37,20 +38,52 @@ export function timetables(school: School): Routes {
   }
   // on Sundays too, so that there is something to see on every day
   const weekOf = ({ body }: Call) =>
-    WEEK.map((_name, day) => LESSONS.map((_time, lesson) => slot(day, lesson, Number(body.batch_id ?? 1))))
+    WEEK.map((_name, day) =>
+      LESSONS.map((_time, lesson) => slot(day, lesson, Number(body.batch_id ?? body.user_id ?? 1))),
+    )
 
   const timetable = (call: Call) => {
     const week = weekOf(call)
     return { data: { timetable: Object.fromEntries(WEEK.map((name, day) => [name, week[day]])) } }
   }
-  const printed = (call: Call) => {
+  const rowsOf = (call: Call) => {
     const week = weekOf(call)
-    const rows = LESSONS.map((time, lesson) => ({
+    return LESSONS.map((time, lesson) => ({
       time,
       ...Object.fromEntries(WEEK.map((name, day) => [name, week[day]![lesson]])),
     }))
-    return paper('Timetable', rows, COLUMNS)
   }
+  const printed = (call: Call) => paper('Timetable', rowsOf(call), COLUMNS)
+  const spreadsheet = (call: Call) => excel('Timetable', rowsOf(call), COLUMNS)
+
+  /** The second lesson of every day is free. */
+  function facultyWeek(call: Call) {
+    const week = weekOf(call)
+    const byDay = <Day>(read: (slots: (typeof week)[number]) => Day) =>
+      Object.fromEntries(WEEK.map((name, day) => [name, read(week[day]!)]))
+    const set = (time_slot: string, from: number, to: number) => ({
+      time_slot,
+      value: byDay((slots) => slots.slice(from, to).map(({ time, is_break }) => ({ time, is_break }))),
+    })
+    const timetable = byDay((slots) =>
+      Object.fromEntries(
+        slots.flatMap(({ time, timetable }, lesson) =>
+          timetable && lesson !== 1 ? [[time, [{ ...timetable, batch: batches[lesson] }]]] : [],
+        ),
+      ),
+    )
+    return { data: { timings: [set('Morning', 0, 4), set('Midday', 4, 6)], timetable } }
+  }
+
+  const proxyLecture = (offset: number) => ({
+    batch: batches[offset],
+    subject: subjects[offset],
+    user: { first_name: school.staff[5]!.first, last_name: school.staff[5]!.last },
+    date: school.day(offset),
+    lecture_timing: { start_time: '13:00:00', end_time: '13:45:00' },
+    room: { name: 'Room 4' },
+    proxy: { full_name: school.staff[1]!.full_name },
+  })
 
   /** One day, as the older interface tells it. */
   const dayOf = (batch_id: number, date: string) => {
@@ -71,7 +104,7 @@ export function timetables(school: School): Routes {
         facultyType: i % 2,
       }
     })
-    return { timetable: { [WEEK[day]!]: rows } }
+    return rows
   }
 
   return {
@@ -80,12 +113,20 @@ export function timetables(school: School): Routes {
     'POST v1/api/student-timetable/download/pdf': printed,
     'POST v1/api/timetable/download/pdf': printed,
     'POST v1/api/faculty-timetable/get-faculty-timetable/pdf': printed,
+    'POST v1/api/student-timetable/download/excel': spreadsheet,
+    'POST v1/api/timetable/download/excel': spreadsheet,
+    'POST v1/api/faculty-timetable/get-faculty-timetable/excel': spreadsheet,
+    'POST v1/api/faculty-timetable/get-faculty-timetable': facultyWeek,
+    'POST v1/api/faculty-details/proxy/list-all': () => ({ data: [0, 1].map(proxyLecture) }),
 
     // the older interface
     'POST studentapi/studenttimetables': ({ body }) => {
       const student = school.students.find(({ id }) => id === Number(body.student_id))!
-      return dayOf(student.batch_id, body.date)
+      return { timetable: { [student.batch_id]: dayOf(student.batch_id, body.date) } }
     },
-    'POST api/timetables': ({ body }) => dayOf(1, body.date),
+    'POST api/timetables': ({ body }) => ({
+      timetable: { 1: dayOf(1, body.date), 2: dayOf(2, body.date) },
+      notification: 1,
+    }),
   }
 }

@@ -18,6 +18,11 @@ export const DIALOGS = {
   [MODALS.alertMessage]: { component: AlertMessage, place: 'centre' },
   [MODALS.actionSheet]: { component: ActionSheet, place: 'sheet' },
   [MODALS.actionSheetMulti]: { component: ActionSheetMulti, place: 'sheet' },
+  [MODALS.addNotes]: { component: lazy(() => import('@/features/attendance/roll/AddNotes')), place: 'sheet' },
+  [MODALS.selectMonthYear]: {
+    component: lazy(() => import('@/features/attendance/reports/SelectMonthYear')),
+    place: 'sheet',
+  },
   [MODALS.addRejectReason]: { component: lazy(() => import('@/ui/dialogs/AddRejectReason')), place: 'sheet' },
   [MODALS.sendOptionPicker]: { component: lazy(() => import('@/ui/dialogs/SendOptionPicker')), place: 'sheet' },
   [MODALS.addPreSchoolName]: { component: lazy(() => import('@/ui/dialogs/AddPreSchool')), place: 'sheet' },

@@ -78,7 +78,7 @@ export type SingleAttendanceSave = BranchYearScope & {
   send_sms_father: boolean
   send_sms_mother: boolean
   send_sms_student: boolean
-  student: Record<string, { roll_number?: Id | null; status: AttendanceStatus; notes: string }>
+  student: Record<string, { roll_number?: Id | null; status: Mark; notes: string }>
 }
 export type BatchAttendanceSummary = {
   batch: Named
@@ -98,7 +98,7 @@ export type QuickAttendanceRow = Named & {
   user?: Record<string, { id: Id; full_name: string }> | null
 }
 type QuickAttendanceSave = BranchYearScope & {
-  data: (BranchYearScope & { batch_id: Id; faculty_id?: Id | null; date: string; absent_students: string })[]
+  data: (BranchYearScope & { batch_id: Id; faculty_id?: Id | null; date: string; absent_students?: Text })[]
 }
 
 // the staff's day
@@ -257,7 +257,7 @@ const attendanceApi = rootApi.injectEndpoints({
     ),
 
     getAttendanceStudListNew: mutation<
-      ServerReply<AttendanceStudentRow[]> & { is_taken?: boolean },
+      ServerReply<AttendanceStudentRow[]> & { is_taken?: Id | boolean },
       BranchYearScope & { class: Id | ''; batch: Id; date: string; session: Id }
     >(b, 'getAttendanceStudListNew'),
     saveAttendanceNew: mutation<ServerReply, SingleAttendanceSave>(b, 'saveAttendanceNew'),
@@ -279,7 +279,7 @@ const attendanceApi = rootApi.injectEndpoints({
     ),
 
     facultyAttendanceUserList: mutation<
-      ServerReply<FacultyAttendanceUser[]> & { attendance?: boolean },
+      ServerReply<FacultyAttendanceUser[]> & { attendance?: Id | boolean },
       BranchYearScope & { role_id: Id; user_id?: Id; start_date: string }
     >(b, 'facultyAttendanceUserList', { renews: ['VisitorList'] }),
     saveFacultyAttendance: mutation<ServerReply, FacultyAttendanceSave>(b, 'saveFacultyAttendance', {

@@ -57,21 +57,46 @@ const ROWS = {
   filters: { screen: () => import('@/ui/filters/Filters') },
 
   // attendance and timetables
-  timeTable: { link: '/:date?' },
-  teacherTimeTable: { header: 'Time Table', link: '/:date?', staff },
-  attendance: { link: '/:date?' },
-  facultyAttendance: { link: '/:date?', staff },
-  quickAttendance: { header: none, link: '/:date?/:batch_id?', staff },
-  takeAttendance: { header: none, staff },
-  batchList: { header: none, staff },
-  attendanceReport: { staff },
-  schedules: {},
-  teacherSchedules: { staff },
-  takeScheduleAttendance: { staff },
-  editSchedule: { staff },
-  studentNewTimetable: { in: ['tabs', 'app'] },
-  teacherNewTimetable: { in: ['tabs', 'app'], staff },
-  adminNewTimetable: { in: ['tabs', 'app'], staff },
+  timeTable: { link: '/:date?', screen: () => import('@/features/attendance/timetables/TimeTable') },
+  teacherTimeTable: {
+    header: 'Time Table',
+    link: '/:date?',
+    staff,
+    screen: () => import('@/features/attendance/timetables/TeacherTimeTable'),
+  },
+  attendance: { link: '/:date?', screen: () => import('@/features/attendance/month/Attendance') },
+  facultyAttendance: {
+    link: '/:date?',
+    staff,
+    screen: () => import('@/features/attendance/roll/TakeAttendanceFaculty'),
+  },
+  quickAttendance: {
+    header: none,
+    link: '/:date?/:batch_id?',
+    staff,
+    screen: () => import('@/features/attendance/quick/QuickAttendance'),
+  },
+  takeAttendance: { header: none, staff, screen: () => import('@/features/attendance/roll/TakeAttendance') },
+  batchList: { header: none, staff, screen: () => import('@/features/attendance/roll/BatchList') },
+  attendanceReport: { staff, screen: () => import('@/features/attendance/reports/AttendanceReportTab') },
+  schedules: { screen: () => import('@/features/attendance/lectures/Schedules') },
+  teacherSchedules: { staff, screen: () => import('@/features/attendance/lectures/TeacherSchedules') },
+  takeScheduleAttendance: { staff, screen: () => import('@/features/attendance/lectures/TakeScheduleAttendance') },
+  editSchedule: { staff, screen: () => import('@/features/attendance/lectures/EditSchedule') },
+  studentNewTimetable: {
+    in: ['tabs', 'app'],
+    screen: () => import('@/features/attendance/timetables/StudentNewTimetable'),
+  },
+  teacherNewTimetable: {
+    in: ['tabs', 'app'],
+    staff,
+    screen: () => import('@/features/attendance/timetables/TeacherNewTimetable'),
+  },
+  adminNewTimetable: {
+    in: ['tabs', 'app'],
+    staff,
+    screen: () => import('@/features/attendance/timetables/AdminNewTimetable'),
+  },
 
   // resources and lesson records
   resource: {

@@ -10,6 +10,9 @@ export function useEdits<Row extends { id: Id }>(request: unknown) {
   const [edits, setEdits] = useStateFor<Record<string, Partial<Row>>>([JSON.stringify(request)], {})
   return {
     edited: (rows: Row[]) => rows.map((row): Row => (edits[row.id] ? { ...row, ...edits[row.id] } : row)),
-    edit: useCallback((id: Id, change: Partial<Row>) => setEdits((old) => ({ ...old, [id]: { ...old[id], ...change } })), [setEdits]),
+    edit: useCallback(
+      (id: Id, change: Partial<Row>) => setEdits((old) => ({ ...old, [id]: { ...old[id], ...change } })),
+      [setEdits],
+    ),
   }
 }

@@ -13,6 +13,8 @@ type Props<Option extends PickerOption> = FieldProps & {
   value?: PickerOption['value'] | null
   /** Gets the value of a newly chosen option. A press on the chosen one changes nothing. */
   onChangeText?: (value: Option['value']) => void
+  /** Is called at a press on the chosen option. */
+  onRepeat?: () => void
   look?: 'buttons' | 'radio'
   isDisabled?: boolean
 }
@@ -38,7 +40,7 @@ export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>)
             ? [sheet.radio, isOff && sheet.faded]
             : [sheet.button, isChosen && sheet.chosen, isOff && sheet.disabled]
         }
-        onPress={() => isChosen || onChangeText?.(item.value)}
+        onPress={() => (isChosen ? props.onRepeat?.() : onChangeText?.(item.value))}
       >
         {isRadio && (
           <AppIcon name={isChosen ? 'circleDotRegularIcon' : 'circleRegularIcon'} size={20} color={COLORS.primary} />

@@ -11,5 +11,5 @@ export function useFilterScreen(FILTER_LIST: FilterTab[]) {
   const onSelect = (chosen: FilterValues | null) =>
     setChosen((old) => ({ values: chosen ?? {}, answers: old.answers + 1 }))
   const open = () => navigate(ROUTES.filters, { FILTER_LIST, selectedFilters: values, onSelect })
-  return { values, answers, button: filterAction({ filters: values, onPress: open }) }
+  return { values, answers, reset: () => onSelect(null), button: filterAction({ filters: values, onPress: open }) }
 }

@@ -131,7 +131,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
 
   const [choose] = useOneAtATime(async (rule: FilterRule) => {
     if (rule.isDisable) return
-    if (rule.needs && !values[rule.needs[0]]) return showToaster(say(rule.needs[1]), 'E')
+    if (rule.needs && !isChosen(values[rule.needs[0]])) return showToaster(say(rule.needs[1]), 'E')
     const choice = await ask(rule)
     if (!choice) return
     setValues((old) => withChoice(old, rule.id, choice, rule.clears))

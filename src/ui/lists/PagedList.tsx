@@ -55,6 +55,8 @@ export type PagedListProps<Row, On> = {
   on?: On
   /** What the list holds, to end "Sorry, we couldn't find any …". */
   empty: Words
+  /** Takes the place of that whole sentence. */
+  emptyMessage?: Words
   /** Stands above the first row, and scrolls with the rows. */
   top?: Maybe<ReactElement>
   /** The actions that a swipe uncovers behind a row. The first row shows them once, as a hint. */
@@ -154,7 +156,11 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={style.rows}
             ListHeaderComponent={top ? <View style={rowStyle}>{top}</View> : null}
-            ListEmptyComponent={status === 'ready' ? <EmptyView actionName={say(empty)} /> : null}
+            ListEmptyComponent={
+              status === 'ready' ? (
+                <EmptyView actionName={say(empty)} extraMessage={props.emptyMessage && say(props.emptyMessage)} />
+              ) : null
+            }
             ListFooterComponent={<View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>{foot}</View>}
           />
         </Activity>

@@ -3,7 +3,10 @@ import type { Figure } from '@/api/replies'
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
 
-export type ReportEntry = { subjectName?: string } & Record<'present' | 'absent' | 'leave' | 'total' | 'percent', Figure>
+export type ReportEntry = { subjectName?: string } & Record<
+  'present' | 'absent' | 'leave' | 'total' | 'percent',
+  Figure
+>
 export type AttendanceReportRow = { rollNo?: Id | null; name: string; attendanceReportArray: ReportEntry[] }
 
 export const staffRows = (rows: StaffReportRow[]): AttendanceReportRow[] =>

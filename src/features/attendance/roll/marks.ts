@@ -1,8 +1,4 @@
-import type {
-  AttendanceStudentRow,
-  FacultyAttendanceUser,
-  ScheduleAttendanceStudent,
-} from '@/api/endpoints/attendance'
+import type { AttendanceStudentRow, FacultyAttendanceUser, ScheduleAttendanceStudent } from '@/api/endpoints/attendance'
 import { getFullName, isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import type { AttendanceStatus } from '@/base/tables'

@@ -100,13 +100,25 @@ function Field({ title, search, refusal, items = [], value, onPick }: FieldProps
 
   async function open() {
     if (refusal) return showToaster(say(refusal), 'E')
-    const item = await pickOne({ title: say(title), isSearchable: true, searchLabel: say(search), items, selected: value })
+    const item = await pickOne({
+      title: say(title),
+      isSearchable: true,
+      searchLabel: say(search),
+      items,
+      selected: value,
+    })
     if (item) onPick(item.value)
   }
 
   const chosen = items.find((item) => sameId(item.value, value))
   return (
-    <SelectPicker label={null} placeholder={say(title)} value={chosen?.label} style={style.field} onPickerPress={open} />
+    <SelectPicker
+      label={null}
+      placeholder={say(title)}
+      value={chosen?.label}
+      style={style.field}
+      onPickerPress={open}
+    />
   )
 }
 

@@ -32,7 +32,10 @@ export function FacultyWeek({ faculty_id }: { faculty_id?: Id }) {
 
   const isWaiting = isAdminLike && !faculty_id
   const body = { ...usePlace(), user_id: faculty_id ?? user?.id }
-  const load = useLoad(useGetFacultyTimetableListMutation(), isWaiting ? undefined : { ...body, showToast: isAdminLike })
+  const load = useLoad(
+    useGetFacultyTimetableListMutation(),
+    isWaiting ? undefined : { ...body, showToast: isAdminLike },
+  )
   const week = load.failed ? undefined : load.data?.data
   const hasTimetable = !!week?.timings?.length
   const [open, setOpen] = useStateFor<Record<number, boolean>>([week, date], {})

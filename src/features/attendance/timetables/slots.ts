@@ -72,7 +72,10 @@ export const proxySlots = (rows: ProxyLecture[], day: Dayjs) =>
       batchName: row.batch?.name,
       subjectName: row.subject?.name,
       facultyName: getFullName(user?.first_name, user?.last_name),
-      time: timeRange(times?.start_time && `${date} ${times.start_time}`, times?.end_time && `${date} ${times.end_time}`),
+      time: timeRange(
+        times?.start_time && `${date} ${times.start_time}`,
+        times?.end_time && `${date} ${times.end_time}`,
+      ),
       roomNo: row.room?.name,
       proxyName: row.proxy?.full_name,
     }))
