@@ -9,6 +9,7 @@ import { feeReceipts, feeReport } from './feeReceipts'
 import { fees } from './fees'
 import { files } from './files'
 import { asSent, readForm } from './forms'
+import { gallery } from './gallery'
 import { inquiry } from './inquiry'
 import { leave } from './leave'
 import { lectures } from './lectures'
@@ -50,6 +51,7 @@ const AREAS = [
   dashboards,
   slides,
   calendar,
+  gallery,
   exams,
   excelSample,
   fees,

@@ -121,11 +121,8 @@ function picture(scene: Shape[]) {
 /** Any number gives one of the scenes. */
 export const slide = (number: number) => picture(SCENES[number % SCENES.length]!)
 
-/** The pictures at the top of a student's dashboard. */
+/** The pictures of the sample albums. */
 export const slides = (): Routes => ({
-  'POST v1/api/event/mobile-slider-image': ({ headers }) => ({
-    data: SCENES.map((_scene, i) => ({ attachment_url: `http://${headers.host ?? 'demo.localhost'}/slides/${i + 1}` })),
-  }),
   'GET slides/:number': ({ params }) => {
     const scene = params.number === 'portrait' ? PORTRAIT : SCENES[Number(params.number) - 1]
     return scene ? picture(scene) : NOT_FOUND

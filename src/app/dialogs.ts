@@ -43,6 +43,8 @@ export const DIALOGS = {
     component: lazy(() => import('@/features/fees/receipts/ViewFeesEditHistory')),
     place: 'sheet',
   },
+  [MODALS.eventDetails]: { component: lazy(() => import('@/features/calendar/EventDetails')), place: 'centre' },
+  [MODALS.filePickerModal]: { component: lazy(() => import('@/features/gallery/FilePickerModal')), place: 'sheet' },
   [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },
   [MODALS.branchYearPicker]: {
     component: lazy(() => import('@/features/students/search/BranchYearPicker')),

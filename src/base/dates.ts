@@ -63,6 +63,9 @@ export function readDate(value: DateValue): Dayjs | undefined {
 /** A date for people to read; an empty date shows as nothing. */
 export const showDate = (value: DateValue, pattern: string) => readDate(value)?.format(pattern) ?? ''
 
+/** A time of day such as "14:30:00" for people to read; an empty time shows as nothing. */
+export const showTime = (time: string | null | undefined) => showDate(time && `1970-01-01T${time}`, DATE_FORMAT.HH_MM_A)
+
 /** A date as a request field, the empty text for none. */
 export const wire = (value: DateValue, pattern: string = DATE_FORMAT.YYYY_MM_DD) => showDate(value, pattern)
 

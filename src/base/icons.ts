@@ -15,6 +15,7 @@ import { faAnglesLeft } from '@fortawesome/free-solid-svg-icons/faAnglesLeft'
 import { faAnglesRight } from '@fortawesome/free-solid-svg-icons/faAnglesRight'
 import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft'
 import { faArrowsRotate } from '@fortawesome/free-solid-svg-icons/faArrowsRotate'
+import { faArrowsUpDownLeftRight } from '@fortawesome/free-solid-svg-icons/faArrowsUpDownLeftRight'
 import { faBars } from '@fortawesome/free-solid-svg-icons/faBars'
 import { faBell } from '@fortawesome/free-solid-svg-icons/faBell'
 import { faBook } from '@fortawesome/free-solid-svg-icons/faBook'
@@ -72,6 +73,7 @@ import { faFilter } from '@fortawesome/free-solid-svg-icons/faFilter'
 import { faFolderOpen } from '@fortawesome/free-solid-svg-icons/faFolderOpen'
 import { faHouse } from '@fortawesome/free-solid-svg-icons/faHouse'
 import { faIdCardClip } from '@fortawesome/free-solid-svg-icons/faIdCardClip'
+import { faImages } from '@fortawesome/free-solid-svg-icons/faImages'
 import { faIndianRupeeSign } from '@fortawesome/free-solid-svg-icons/faIndianRupeeSign'
 import { faLanguage } from '@fortawesome/free-solid-svg-icons/faLanguage'
 import { faLaptopFile } from '@fortawesome/free-solid-svg-icons/faLaptopFile'
@@ -120,6 +122,7 @@ export const ICONS = {
   addressBookSolidIcon: faAddressBook,
   AddressCard: faAddressCard,
   addSolidIcon: faPlus,
+  allArrows: faArrowsUpDownLeftRight,
   angleLeft: faAngleLeft,
   angleRight: faAngleRight,
   anglesLeft: faAnglesLeft,
@@ -181,6 +184,7 @@ export const ICONS = {
   fileWordSolidIcon: faFileWord,
   filter: faFilter,
   folderOpen: faFolderOpen,
+  galleryIcon: faImages,
   gateSolidIcon: faDoorOpen,
   gender: faVenusMars,
   hideEye: faEyeSlash,

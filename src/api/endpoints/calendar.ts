@@ -3,7 +3,7 @@ import type { DataTablesQuery, DataTablesReply } from '../paged'
 import type { BranchYearScope, HtmlReply, Named, ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
 
-type Entry = {
+export type Entry = {
   id: Id
   name?: string | null
   event_name?: string | null
@@ -33,7 +33,7 @@ export type CalendarItem = Entry & {
 export type CalendarEntryRow = Entry & { event_type?: { name?: string } | null }
 export type HolidayRow = Pick<Entry, 'id' | 'event_name' | 'start_date' | 'end_date' | 'assignTo' | 'description'>
 
-type CalendarQuery = BranchYearScope & { batch_id: Id[]; calendar_data_type: Id[]; event_for: number[] }
+type CalendarQuery = BranchYearScope & { batch_id: Id[]; calendar_data_type: Id[]; event_for: Id[] }
 type EntryListQuery = DataTablesQuery & { academicYear?: Id; branchId?: Id }
 type EventCardsQuery = {
   branchId?: Id

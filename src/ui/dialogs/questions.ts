@@ -34,10 +34,10 @@ export const pickMany = <Item extends PickerOption>({
 }: Questions<ActionSheetMultiParams, Item, PickerOption[]>) =>
   ask<Item[]>(MODALS.actionSheetMulti, { ...params, selectedItem: selected })
 
-/** Shows the pictures at these addresses over the whole screen, until its cross or the back button is pressed. */
-export function viewImages(images: (string | null | undefined)[], inx = 0) {
+/** Shows the pictures at these addresses over the whole screen, until its cross or, with `back`, the back button is pressed. */
+export function viewImages(images: (string | null | undefined)[], inx = 0, { back = true } = {}) {
   const onClose = () => closeModal(MODALS.imageViewer)
-  openModal(MODALS.imageViewer, { images: images.map((url) => ({ url: url ?? '' })), inx, onClose, onBack: onClose })
+  openModal(MODALS.imageViewer, { images: images.map((url) => ({ url: url ?? '' })), inx, onClose, onBack: back ? onClose : undefined })
 }
 
 /** At least one of the branches. */

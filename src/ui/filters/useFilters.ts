@@ -33,6 +33,8 @@ export type FilterRule = {
   clears?: readonly string[]
   /** Its cross leaves the filters that a choice clears. */
   removesAlone?: boolean
+  /** A sheet that is applied with nothing ticked leaves the earlier choice. */
+  ignoresEmpty?: boolean
   /** It has no cross, isn't counted, and keeps its choice at a reset. */
   fixed?: boolean
   /** What a chip of many reads, in place of "(2) batch Selected". */
@@ -133,7 +135,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     if (rule.isDisable) return
     if (rule.needs && !isChosen(values[rule.needs[0]])) return showToaster(say(rule.needs[1]), 'E')
     const choice = await ask(rule)
-    if (!choice) return
+    if (!choice || (rule.ignoresEmpty && !isChosen(choice))) return
     setValues((old) => withChoice(old, rule.id, choice, rule.clears))
     rule.onPick?.(choice)
   })

@@ -68,6 +68,8 @@ export type PagedListProps<Row, On> = {
   onScroll?: (offset: number) => void
   /** Called at a pull, beside the reload. */
   onPull?: () => void
+  /** Lays the cards out as a grid. */
+  columns?: number
   /** Replaces the margins that the list gives each card and `top`. */
   rowStyle?: ViewStyle
   ref?: Ref<{ scrollToTop(): void }>
@@ -144,6 +146,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
           <FlashList
             ref={scroller}
             data={rows}
+            numColumns={props.columns}
             // When the rows go while the list is covered, FlashList still asks for the keys of their positions.
             keyExtractor={(row, index) => String((row && list.idOf(row)) ?? `at ${index}`)}
             renderItem={drawRow}

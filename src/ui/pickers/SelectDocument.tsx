@@ -34,22 +34,16 @@ export const SelectDocument = memo(function SelectDocument({ files = [], onSelec
   return (
     <View style={style}>
       <FilePicker {...field} value={value ? String(value) : null} onPickerPress={pick} />
-      {files.map((file, i) => (
-        <RemovableFile
-          key={`${i} ${file.uri}`}
-          name={file.name}
-          kind={file.fileType ?? file.type}
-          onRemove={() =>
-            onSelect(
-              files.filter((_file, at) => at !== i),
-              'remove',
-            )
-          }
-        />
-      ))}
+      <PickedFiles files={files} onChange={(rows) => onSelect(rows, 'remove')} />
     </View>
   )
 })
+
+/** Lists picked files, each with a cross. `onChange` gets the rows that are left. */
+export const PickedFiles = ({ files, onChange }: { files: PickedFile[]; onChange: (rows: PickedFile[]) => void }) =>
+  files.map((file, i) => (
+    <RemovableFile key={`${i} ${file.uri}`} name={file.name} kind={file.fileType ?? file.type} onRemove={() => onChange(files.filter((_file, at) => at !== i))} />
+  ))
 
 /** A file of a form, picked or stored. `kind` is as `getFileTypeFromExtension` tells it. */
 export function RemovableFile({ name, kind, onRemove }: { name: string; kind: string; onRemove: () => void }) {

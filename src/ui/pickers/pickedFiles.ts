@@ -20,21 +20,26 @@ export type PickedFile = FilePart & {
 
 const sizeOf = (base64: string) => Math.floor((base64.length * 3) / 4) - (base64.slice(-2).split('=').length - 1)
 
-export async function readDocument({ uri, name, mimeType }: { uri: string; name: string; mimeType?: string }) {
-  const { base64, file } = await readContent(uri)
+type Document = { uri: string; name: string; mimeType?: string; size?: number }
+
+/** The row of a chosen document that hasn't been read. */
+export function describeDocument({ uri, name, mimeType, size = 0 }: Document) {
   const ext = extensionOf(name).toLowerCase()
   return {
     uri,
-    file,
     name,
     fileName: name,
     ext,
     type: mimeType || 'application/octet-stream',
-    size: sizeOf(base64),
+    size,
     fileurl: Platform.OS === 'ios' ? uri.replace('file://', '') : uri,
     fileType: getFileTypeFromExtension(ext),
-    imagebase64: base64,
   } satisfies PickedFile
+}
+
+export async function readDocument(document: Document) {
+  const { base64, file } = await readContent(document.uri)
+  return { ...describeDocument(document), file, size: sizeOf(base64), imagebase64: base64 } satisfies PickedFile
 }
 
 /** "IMG - ", the day of the month and the clock's hundredths, or the next number that no listed file has. */

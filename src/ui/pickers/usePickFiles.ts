@@ -6,7 +6,7 @@ import { requestCameraPermission, takePhoto } from '@/device/camera'
 import { chooseDocuments, type DocumentOptions } from '@/device/documents'
 import { useOneAtATime } from '../useAction'
 import { pickOne } from '../dialogs/questions'
-import { photoName, readDocument, readPhoto, type PickedFile } from './pickedFiles'
+import { describeDocument, photoName, readDocument, readPhoto, type PickedFile } from './pickedFiles'
 
 const CAMERA = 2
 const ANY_DOCUMENTS: DocumentOptions = { accept: ['all'], allowMultiSelection: true }
@@ -24,7 +24,7 @@ function tellFailure(failure: unknown) {
 
 async function fromDocuments(options: DocumentOptions) {
   const documents = await chooseDocuments(options)
-  if (!documents.length) return []
+  if (!documents.length || options.withoutContent) return documents.map(describeDocument)
   startLoader()
   try {
     const rows: PickedFile[] = []
@@ -37,10 +37,12 @@ async function fromDocuments(options: DocumentOptions) {
   }
 }
 
-async function fromCamera(files: PickedFile[]) {
+async function fromCamera(files: PickedFile[], { withoutContent }: DocumentOptions) {
   if (!(await requestCameraPermission())) return refuse(i18n.t('pls_allow_camera_permission'))
   const photo = await takePhoto()
-  return photo ? [await readPhoto(photo, photoName(files))] : []
+  if (!photo) return []
+  const row = await readPhoto(photo, photoName(files))
+  return [withoutContent ? { ...row, base64: undefined } : row]
 }
 
 type Rules = {
@@ -61,7 +63,7 @@ export function usePickFiles(rules: Rules) {
     const source =
       mode === 'custom' && (await pickOne({ title: i18n.t('choose_upload_option'), items: CHOOSE_UPLOAD_OPTION }))
     if (source === undefined) return
-    const picking = source && source.value === CAMERA ? fromCamera(files) : fromDocuments(documentOptions)
+    const picking = source && source.value === CAMERA ? fromCamera(files, documentOptions) : fromDocuments(documentOptions)
     const rows = await picking.catch(tellFailure)
     if (rows.length) onSelect(rows)
   })

@@ -1,0 +1,42 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { COLORS } from '@/base/theme'
+import { FieldBox } from '@/ui/controls/FieldBox'
+import { FieldFrame, type FieldProps } from '@/ui/controls/FieldFrame'
+import { pickColor } from '@/ui/dialogs/questions'
+
+type Props = FieldProps & { value?: string | null; placeholder?: string; onChangeText: (color: string) => void }
+
+// A blank that doesn't collapse gives the bar the height of a line.
+const BLANK = '\u00a0'
+
+/** The field for a colour, which it shows as a bar. */
+export function ColorPicker({ value, placeholder, onChangeText, label, showAsterisk, error, style }: Props) {
+  const [isFocused, setFocused] = useState(false)
+
+  async function open() {
+    setFocused(true)
+    const color = await pickColor(value || undefined)
+    setFocused(false)
+    if (color) onChangeText(color)
+  }
+
+  return (
+    <FieldFrame {...{ label, showAsterisk, error, style }} focused={isFocused}>
+      {(errorId) => (
+        <FieldBox
+          label={value ? `${label}, ${value}` : label}
+          text={value ? BLANK : placeholder}
+          color={COLORS.text}
+          right="chevronRightSolidIcon"
+          isFocused={isFocused}
+          errorId={errorId}
+          textStyle={!!value && [look.bar, { backgroundColor: value }]}
+          onPress={open}
+        />
+      )}
+    </FieldFrame>
+  )
+}
+
+const look = StyleSheet.create({ bar: { marginLeft: 14, borderRadius: 8, overflow: 'hidden' } })

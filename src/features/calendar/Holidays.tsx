@@ -1,0 +1,23 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useGetHolidaysMutation } from '@/api/endpoints/calendar'
+import type { Id } from '@/base/people'
+import { usePlace } from '@/session/scope'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { CalendarEventCard } from './CalendarEventCard'
+
+type Props = StaticScreenProps<{ eventId?: Id; from?: string; onRefreshNotification?: () => void } | undefined>
+
+export default function Holidays({ route }: Props) {
+  const list = useWholeList({ call: useGetHolidaysMutation(), body: usePlace(), read: (reply) => reply.data?.data })
+  const ended = !route.params?.eventId && list.rows.length === list.reply?.recordsTotal
+  return (
+    <ListScreen
+      title="holidays"
+      list={{ ...list, ended }}
+      card={CalendarEventCard}
+      on={{ shows: 'holiday' as const }}
+      empty="event"
+    />
+  )
+}

@@ -1,0 +1,105 @@
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import { useDeleteEventImagesMutation, useEventVisibilityChangeMutation, type AlbumImage } from '@/api/endpoints/gallery'
+import type { Id } from '@/base/people'
+import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import { addAction } from '@/ui/lists/AddButton'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { deleteAction } from '@/ui/lists/SwipeRow'
+import { useAction } from '@/ui/useAction'
+import { SLIDER, type AlbumCard } from './albums'
+import { ImageTile } from './ImageTile'
+import { useAddImages } from './useAddImages'
+import { useAlbum } from './useAlbum'
+
+type Props = StaticScreenProps<{ event: AlbumCard; onRefresh?: (isSilent?: boolean) => void }>
+
+export default function GalleryEvent({ route }: Props) {
+  const { event, onRefresh } = route.params
+  const style = useGalleryEventStyle()
+  const say = useSay()
+  const logged = { ...usePlace(), activity_log: 1 as const }
+  const { can } = useAccess()
+  const { navigate } = useNavigation()
+  const mayDelete = can('eventGallery', 'has_delete')
+
+  const { list, view, title } = useAlbum(event)
+  const { rows: images, reload: getEventDetails } = list
+  const ids = images.map(({ id }) => id)
+  const [chosen, setChosen] = useState<Id[]>([])
+  const selection = chosen.filter((id) => ids.includes(id))
+  const isAllSelected = ids.length > 0 && selection.length === ids.length
+
+  function refresh(isSilent?: boolean) {
+    getEventDetails()
+    onRefresh?.(isSilent)
+  }
+
+  const addImages = useAddImages({ countOf: () => list.reply ? images.length : (event.files?.length ?? 0), onStored: () => refresh(true) })
+  const deletion = useDeleteEventImagesMutation()
+  const deleted = { ok: 'img_deleted', then: () => refresh() } as const
+  const [deleteOne] = useAction(deletion, { ...deleted, confirm: 'sure_to_delete_image' })
+  const [deleteMany] = useAction(deletion, { ...deleted, confirm: 'sure-to-delete-selected-images' })
+  const [changeVisibility] = useAction(useEventVisibilityChangeMutation(), {
+    ok: 'inquiry.visibility_updated_suceess',
+    then: getEventDetails,
+  })
+
+  const toggle = ({ id }: AlbumImage) => setChosen((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id]))
+  const flip = ({ id, event_id }: AlbumImage) => changeVisibility({ ...logged, event_id, image_id: [id] })
+  const remove = ({ id }: AlbumImage) => deleteOne({ images_id: [id] })
+  const reorder = () => navigate(ROUTES.dragGalleryImage, { event, images, getEventDetails })
+
+  async function onDeleteSelectedImages() {
+    if (!selection.length) return showToaster(say('pls_select_atleast_one_image'), 'E')
+    if (await deleteMany({ ...logged, images_id: selection })) setChosen([])
+  }
+
+  return (
+    <ListScreen
+      title={title}
+      buttons={[
+        can('eventGallery', 'has_update') && { icon: 'allArrows', label: 'change_order', onPress: reorder },
+        can('eventGallery', 'has_create') && addAction(() => addImages(event)),
+        mayDelete && deleteAction(onDeleteSelectedImages),
+      ]}
+      filters={
+        mayDelete && (
+          <Touch style={style.all} onPress={() => setChosen(isAllSelected ? [] : ids)}>
+            <AppText fontWeight="medium" color={COLORS.primary}>
+              {say(isAllSelected ? 'unselect_all' : 'select_all')}
+            </AppText>
+          </Touch>
+        )
+      }
+      list={list}
+      card={ImageTile}
+      on={{ selection, isSlider: event.eventname === SLIDER, view, toggle, flip, remove }}
+      columns={2}
+      rowStyle={style.cell}
+      empty="gallery_album"
+    />
+  )
+}
+
+const useGalleryEventStyle = makeStyle(({ colors }) => ({
+  all: {
+    height: 38,
+    alignSelf: 'flex-end',
+    justifyContent: 'center',
+    marginTop: 8,
+    marginRight: 8,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.primary,
+  },
+  cell: { padding: 8 },
+}))

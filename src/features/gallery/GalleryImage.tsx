@@ -1,0 +1,23 @@
+import { memo, useState } from 'react'
+import { ActivityIndicator, Image, StyleSheet, View, type DimensionValue } from 'react-native'
+import { COLORS } from '@/base/theme'
+
+type Props = { imageUrl: string; width: DimensionValue; height: number }
+
+/** A picture that stays behind a spinner until it has loaded or failed. */
+export const GalleryImage = memo(function GalleryImage({ imageUrl, width, height }: Props) {
+  // A list recycles its tiles, so the state names the address that has loaded.
+  const [loaded, setLoaded] = useState<string>()
+  const isLoading = !!imageUrl && loaded !== imageUrl
+  return (
+    <View style={{ width, height, backgroundColor: COLORS.brightGray }}>
+      <Image
+        source={{ uri: imageUrl }}
+        resizeMethod="resize"
+        style={{ flex: 1, opacity: isLoading ? 0 : 1 }}
+        onLoadEnd={() => setLoaded(imageUrl)}
+      />
+      {isLoading && <ActivityIndicator size="large" color={COLORS.primary} style={StyleSheet.absoluteFill} />}
+    </View>
+  )
+})
