@@ -113,7 +113,9 @@ export function calendar(school: School): Routes {
     return items
       .filter(({ filter }) => !calendar_data_type.length || holds(calendar_data_type, filter))
       .filter(({ assignTo }) => String(event_for) === String(BOTH) || holds(event_for, assignTo))
-      .filter(({ assignTo, batches }) => !batch_id.length || assignTo === BOTH || batches.some((id) => holds(batch_id, id)))
+      .filter(
+        ({ assignTo, batches }) => !batch_id.length || assignTo === BOTH || batches.some((id) => holds(batch_id, id)),
+      )
   }
 
   const save = (kind: Kind, flag: 'create' | 'update') => (call: Call) => {
@@ -156,14 +158,17 @@ export function calendar(school: School): Routes {
     'POST v2/api/view-calender': (call) => ({ data: itemsOf(call) }),
     'POST v2/api/calendar-event/report': (call) => {
       const month = `${call.body.year}-${String(call.body.month).padStart(2, '0')}`
-      const rows = itemsOf(call).filter((row) => row.start_date.slice(0, 7) <= month && month <= row.end_date.slice(0, 7))
+      const rows = itemsOf(call).filter(
+        (row) => row.start_date.slice(0, 7) <= month && month <= row.end_date.slice(0, 7),
+      )
       return paper(`Calendar ${month}`, rows, COLUMNS)
     },
     'POST v1/api/event-type/list/:branch': eventTypes,
     'GET v2/api/calendar-event/event-type-list/:branch': eventTypes,
 
     'POST v1/api/calendar-event/list/:branch': eventList,
-    'POST v2/api/calendar-event/list/:branch': (call) => (school.may(call, KINDS.events.right) ? eventList(call) : DENIED),
+    'POST v2/api/calendar-event/list/:branch': (call) =>
+      school.may(call, KINDS.events.right) ? eventList(call) : DENIED,
     'GET v1/api/calendar-event/edit/:id': (call) => ({
       data: rowsOf('events', call).filter(({ id }) => id === Number(call.params.id)),
     }),
@@ -172,7 +177,8 @@ export function calendar(school: School): Routes {
     'POST v2/api/calendar-event/delete/:id': drop('events', KINDS.events.right),
     'POST v1/api/calendar-event/delete/:id': drop('events', 'administrator_calender'),
 
-    'POST v1/api/holiday/index': (call) => (school.may(call, KINDS.holidays.right) ? page(rowsOf('holidays', call), call) : DENIED),
+    'POST v1/api/holiday/index': (call) =>
+      school.may(call, KINDS.holidays.right) ? page(rowsOf('holidays', call), call) : DENIED,
     'POST v1/api/holiday-list': (call) => {
       const data = rowsOf('holidays', call)
       return { data: { data }, recordsTotal: data.length }

@@ -80,7 +80,10 @@ export function gallery(school: School): Routes {
   function byMonth(rows: Album[], call: Call) {
     const data: Record<string, object[]> = {}
     for (const album of rows)
-      (data[dayjs(album.event_date).format('MMMM-YYYY')] ??= []).push({ ...album, event_files: picturesOf(album, call) })
+      (data[dayjs(album.event_date).format('MMMM-YYYY')] ??= []).push({
+        ...album,
+        event_files: picturesOf(album, call),
+      })
     return { status: true, data }
   }
 
@@ -90,7 +93,8 @@ export function gallery(school: School): Routes {
     const [, type, slice] = /^data:(image\/(?:jpeg|png|gif|webp|bmp|heic));base64,(.+)$/.exec(file) ?? []
     const key = `${event_id} ${fileName}`
     const parts = partNumber ? (arriving.get(key) ?? []) : []
-    if (!type || !slice || parts.length !== partNumber) return { status: false, message: 'The image could not be stored' }
+    if (!type || !slice || parts.length !== partNumber)
+      return { status: false, message: 'The image could not be stored' }
     arriving.set(key, [...parts, slice])
     if (partNumber + 1 === totalChunks) {
       const upload = new Upload(fileName, type, Buffer.from([...parts, slice].join(''), 'base64'))
@@ -105,7 +109,15 @@ export function gallery(school: School): Routes {
     const { eventname, event_date, eventFor, section, batch_id, user_id = [] } = call.body
     const branch_id = school.branchOf(call)
     const batch_ids = eventFor === BATCHES ? batchesIn(section, call.body.class, batch_id) : []
-    const album = { id: nextId(albums), branch_id, eventName: eventname, event_date, eventFor, batch_ids, user_ids: user_id }
+    const album = {
+      id: nextId(albums),
+      branch_id,
+      eventName: eventname,
+      event_date,
+      eventFor,
+      batch_ids,
+      user_ids: user_id,
+    }
     albums.unshift(album)
     const people = [
       ...school.students.filter((pupil) => pupil.branch_id === branch_id),
@@ -166,7 +178,9 @@ export function gallery(school: School): Routes {
     }),
     'POST v1/api/event/change-order': needs('update', ({ body }) => {
       const order: { id: number; image_order: number }[] = [...body.mobile_slider_image]
-      for (const picture of withIds(order.sort((one, other) => one.image_order - other.image_order).map(({ id }) => id))) {
+      for (const picture of withIds(
+        order.sort((one, other) => one.image_order - other.image_order).map(({ id }) => id),
+      )) {
         remove(pictures, picture)
         pictures.push(picture)
       }

@@ -6,9 +6,12 @@ const XLS = ['application/vnd.ms-excel', 'application/vnd.openxmlformats-officed
 const DOC = ['application/msword', 'application/vnd.openxmlformats-officedocument.wordprocessingml.document']
 const TYPES = { all: [...PDF, ...IMAGES, ...XLS, ...DOC], pdf: PDF, images: IMAGES, xls: XLS, doc: DOC }
 
-export type DocumentOptions = { accept?: (keyof typeof TYPES)[]; allowMultiSelection?: boolean
-/** The picked rows keep no content, for a caller that reads each file when it sends it. */
-withoutContent?: boolean }
+export type DocumentOptions = {
+  accept?: (keyof typeof TYPES)[]
+  allowMultiSelection?: boolean
+  /** The picked rows keep no content, for a caller that reads each file when it sends it. */
+  withoutContent?: boolean
+}
 
 /** The documents that the person chooses, not yet read; none when they cancel. */
 export async function chooseDocuments({ accept = ['all'], allowMultiSelection }: DocumentOptions) {

@@ -15,5 +15,8 @@ export const calendar: Samples = {
   addEventGallery: { as, params: { onRefresh: hear } },
   galleryEvent: { as, params: { event, onRefresh: hear } },
   studentGalleryEvent: { as: 'student', params: { event } },
-  dragGalleryImage: { as, params: { event: { eventId: 1, eventname: 'Mobile Slider' }, images, getEventDetails: hear } },
+  dragGalleryImage: {
+    as,
+    params: { event: { eventId: 1, eventname: 'Mobile Slider' }, images, getEventDetails: hear },
+  },
 }

@@ -255,7 +255,12 @@ const ROWS = {
   studentOnlineExamResultList: {},
 
   // calendar, gallery, transport and gate
-  calendar: { in: ['tabs', 'app'], link: '/:eventId?/:date?/:assignFor?', header: noneForStaff, screen: () => import('@/features/calendar/CalendarNewMain') },
+  calendar: {
+    in: ['tabs', 'app'],
+    link: '/:eventId?/:date?/:assignFor?',
+    header: noneForStaff,
+    screen: () => import('@/features/calendar/CalendarNewMain'),
+  },
   calendarEvents: { link: '/:eventId?/:date?', screen: () => import('@/features/calendar/CalendarEvents') },
   calendarList: { header: none, staff, screen: () => import('@/features/calendar/CalendarList') },
   addCalendarEvent: { staff, screen: () => import('@/features/calendar/CalendarEventForm') },

@@ -32,7 +32,15 @@ function OneEvent({ eventId, date }: Params) {
     body: { branchId, academic_year_id, start_date: day, end_date: day },
     read: (reply) => reply.data?.filter(({ id }) => sameId(id, eventId)),
   })
-  return <ListScreen title="event_detail" list={list} card={CalendarEventCard} on={{ shows: 'event' as const }} empty="event" />
+  return (
+    <ListScreen
+      title="event_detail"
+      list={list}
+      card={CalendarEventCard}
+      on={{ shows: 'event' as const }}
+      empty="event"
+    />
+  )
 }
 
 function AllEvents() {

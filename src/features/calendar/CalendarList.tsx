@@ -54,9 +54,15 @@ export default function CalendarList({ route }: Props) {
     then: updatePage,
   })
   const remove = ({ id }: CalendarEntryRow) => deleteEntry({ id, ...place })
-  const view = (row: CalendarEntryRow) => openModal(MODALS.eventDetails, { data: { ...row, type: kind.type }, from: 'list' })
+  const view = (row: CalendarEntryRow) =>
+    openModal(MODALS.eventDetails, { data: { ...row, type: kind.type }, from: 'list' })
   const edit = (row: CalendarEntryRow) =>
-    navigate(ROUTES.addCalendarEvent, { data: { ...row, name: row.event_name || row.name }, eventId: row.id, from, updatePage })
+    navigate(ROUTES.addCalendarEvent, {
+      data: { ...row, name: row.event_name || row.name },
+      eventId: row.id,
+      from,
+      updatePage,
+    })
 
   return (
     <ListScreen

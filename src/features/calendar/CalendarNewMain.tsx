@@ -78,7 +78,13 @@ function CalendarPage({ date, eventId, assignFor }: Params) {
         ) : (
           <>
             <Enter duration={1000} delay={100} style={style.month}>
-              <MonthCalendar current={day} marks={{ [day]: {} }} dots={dots} onDayPress={setDay} onMonthChange={setDay} />
+              <MonthCalendar
+                current={day}
+                marks={{ [day]: {} }}
+                dots={dots}
+                onDayPress={setDay}
+                onMonthChange={setDay}
+              />
             </Enter>
             {items.length > 0 && (
               <AppText fontWeight="semiBold" color={COLORS.black} style={style.date}>

@@ -22,7 +22,13 @@ export function DayItem({ item, hasBell, onPress }: Props) {
       <View style={[style.bar, { backgroundColor: colorOf(item) }]} />
       <View style={style.texts}>
         <View style={style.line}>
-          <AppText fontWeight="medium" color={COLORS.primary} textTransform="capitalize" numberOfLines={1} style={style.title}>
+          <AppText
+            fontWeight="medium"
+            color={COLORS.primary}
+            textTransform="capitalize"
+            numberOfLines={1}
+            style={style.title}
+          >
             {item.name || item.exam_name}
           </AppText>
           {!!type && <AppText size={12} color={COLORS.muted}>{`(${type})`}</AppText>}

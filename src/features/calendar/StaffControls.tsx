@@ -52,7 +52,9 @@ export function StaffButtons({ pdf, onChange }: { pdf: IconAction; onChange: () 
   const back: IconAction = { icon: 'leftArrow', label: 'go_back', color: COLORS.black, onPress: navigation.goBack }
   return (
     <View style={[style.buttons, { paddingTop: top + 8 }]}>
-      {navigation.getState()?.type === 'stack' && navigation.canGoBack() && <IconRow actions={[back]} style={style.back} />}
+      {navigation.getState()?.type === 'stack' && navigation.canGoBack() && (
+        <IconRow actions={[back]} style={style.back} />
+      )}
       {drawButton('event')}
       {drawButton('holiday')}
       {can('calendar', 'has_download') && <IconRow actions={[pdf]} />}
@@ -67,7 +69,13 @@ export function StaffFilters({ filters, eventFor, setEventFor, isBusy, getEventL
   return (
     <FilterPanel filters={counted} texts={['filters', 'filters']} showCount>
       <View style={style.audience}>
-        <ChoiceButtons look="radio" items={CALENDAR_EVENT_FOR} value={eventFor} onChangeText={setEventFor} style={style.radios} />
+        <ChoiceButtons
+          look="radio"
+          items={CALENDAR_EVENT_FOR}
+          value={eventFor}
+          onChangeText={setEventFor}
+          style={style.radios}
+        />
         <Touch disabled={isBusy} style={[style.show, isBusy && style.dimmed]} onPress={() => getEventList()}>
           <AppIcon name="showEye" size={14} color={COLORS.white} />
           <AppText fontWeight="medium" color={COLORS.white}>

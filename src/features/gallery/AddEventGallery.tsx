@@ -29,12 +29,24 @@ const LEVELS = [
   { ...SECTION, many: true, showAsterisk: true, clears: ['class', 'batch'], load: loadSections },
   { ...CLASS, many: true, after: ['section', 'section'], clears: ['batch'], load: loadClasses },
   { ...BATCH, many: true, clears: [], load: loadBatches },
-  { id: 'faculty', name: 'form_labels.select-faculty', title: 'faculty', search: { text: 'Search Faculty' }, many: true, load: loadEmployees },
+  {
+    id: 'faculty',
+    name: 'form_labels.select-faculty',
+    title: 'faculty',
+    search: { text: 'Search Faculty' },
+    many: true,
+    load: loadEmployees,
+  },
 ] as const satisfies Level[]
 
 const Pictures = ({ error, ...props }: ComponentProps<typeof SelectDocument>) => (
   <View style={{ marginBottom: 12 }}>
-    <SelectDocument {...props} mode="custom" documentOptions={IMAGES_ONLY} error={props.files?.length ? undefined : error} />
+    <SelectDocument
+      {...props}
+      mode="custom"
+      documentOptions={IMAGES_ONLY}
+      error={props.files?.length ? undefined : error}
+    />
     <PickLimitNote />
   </View>
 )
@@ -72,7 +84,11 @@ export default function AddEventGallery({ route }: StaticScreenProps<{ onRefresh
   async function onSubmit(values: Values) {
     const album = { ...place, ...albumFields(values) }
     isUploading.current = true
-    const sent = await uploadImageChunks(files, (attachment, event_id) => store({ attachment, ...album, event_id }), albumId)
+    const sent = await uploadImageChunks(
+      files,
+      (attachment, event_id) => store({ attachment, ...album, event_id }),
+      albumId,
+    )
     isUploading.current = false
     setAlbumId(sent.albumId)
     if (sent.failed.length < files.length || sent.albumId !== undefined) route.params?.onRefresh?.()
@@ -95,11 +111,29 @@ export default function AddEventGallery({ route }: StaticScreenProps<{ onRefresh
       <FormRows
         form={form}
         rows={[
-          field('name', AppTextInput, { label: 'form_labels.event_name', placeholder: 'form_labels.enter_event_name', editable: !isMade }),
-          field('files', Pictures, { label: 'upload-images', placeholder: 'form_labels.choose_files', files, onSelect: setFiles }),
-          field('eventFor', Picker, { label: 'form_labels.select_event_for', items: EVENT_FOR, isDisabled: isMade, onPick: chooseAudience }),
+          field('name', AppTextInput, {
+            label: 'form_labels.event_name',
+            placeholder: 'form_labels.enter_event_name',
+            editable: !isMade,
+          }),
+          field('files', Pictures, {
+            label: 'upload-images',
+            placeholder: 'form_labels.choose_files',
+            files,
+            onSelect: setFiles,
+          }),
+          field('eventFor', Picker, {
+            label: 'form_labels.select_event_for',
+            items: EVENT_FOR,
+            isDisabled: isMade,
+            onPick: chooseAudience,
+          }),
           ...pickers.filter(({ name }) => audience === (name === 'faculty' ? SHOWN_TO.employees : SHOWN_TO.batches)),
-          field('eventDate', DatePickerModal, { label: 'form_labels.select_event_date', maximumDate: today, isDisabled: isMade }),
+          field('eventDate', DatePickerModal, {
+            label: 'form_labels.select_event_date',
+            maximumDate: today,
+            isDisabled: isMade,
+          }),
           field('eventDesc', AppTextInput, {
             label: 'form_labels.event_desc',
             placeholder: 'form_labels.enter_event_desc',

@@ -10,7 +10,10 @@ import { IconButton, Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { ALBUM_LIMIT, SLIDER, type AlbumCard, type AlbumPair } from './albums'
 
-type On = Record<'open' | 'addImages' | 'remove', (album: AlbumCard) => void> & { mayCreate: boolean; mayDelete: boolean }
+type On = Record<'open' | 'addImages' | 'remove', (album: AlbumCard) => void> & {
+  mayCreate: boolean
+  mayDelete: boolean
+}
 
 const TILES = 4
 
@@ -53,7 +56,14 @@ function Album({ album, open, addImages, remove, mayCreate, mayDelete }: On & { 
         </View>
       </Touch>
       {mayCreate && files.length < ALBUM_LIMIT && (
-        <IconButton icon="addSolidIcon" label={say('add_images')} size={16} hitSlop={8} style={style.add} onPress={() => addImages(album)} />
+        <IconButton
+          icon="addSolidIcon"
+          label={say('add_images')}
+          size={16}
+          hitSlop={8}
+          style={style.add}
+          onPress={() => addImages(album)}
+        />
       )}
       {mayDelete && eventname !== SLIDER && (
         <Touch hitSlop={8} style={style.delete} onPress={() => remove(album)}>
@@ -78,7 +88,12 @@ function Mosaic({ files }: Required<Pick<AlbumCard, 'files'>>) {
   return (
     <View style={[style.square, style.tiles]}>
       {files.slice(0, TILES).map(({ fileId }, at) => (
-        <Image key={at} source={{ uri: fileId }} resizeMethod="resize" style={files.length > 1 ? style.quarter : style.whole} />
+        <Image
+          key={at}
+          source={{ uri: fileId }}
+          resizeMethod="resize"
+          style={files.length > 1 ? style.quarter : style.whole}
+        />
       ))}
       {files.length > TILES && (
         <View style={[style.quarter, style.centred, style.more]}>
@@ -93,7 +108,13 @@ const useAlbumLineStyle = makeStyle(({ colors, width }) => ({
   title: { marginBottom: 8 },
   pair: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 4 },
   album: { width: width / 2 - 24 },
-  square: { height: width / 2 - 24, marginBottom: 6, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.brightGray },
+  square: {
+    height: width / 2 - 24,
+    marginBottom: 6,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: colors.brightGray,
+  },
   centred: { alignItems: 'center', justifyContent: 'center', gap: 6 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', alignContent: 'space-between' },
   whole: { width: '100%', height: '100%' },

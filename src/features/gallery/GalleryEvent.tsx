@@ -1,6 +1,10 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useDeleteEventImagesMutation, useEventVisibilityChangeMutation, type AlbumImage } from '@/api/endpoints/gallery'
+import {
+  useDeleteEventImagesMutation,
+  useEventVisibilityChangeMutation,
+  type AlbumImage,
+} from '@/api/endpoints/gallery'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
@@ -42,7 +46,10 @@ export default function GalleryEvent({ route }: Props) {
     onRefresh?.(isSilent)
   }
 
-  const addImages = useAddImages({ countOf: () => list.reply ? images.length : (event.files?.length ?? 0), onStored: () => refresh(true) })
+  const addImages = useAddImages({
+    countOf: () => (list.reply ? images.length : (event.files?.length ?? 0)),
+    onStored: () => refresh(true),
+  })
   const deletion = useDeleteEventImagesMutation()
   const deleted = { ok: 'img_deleted', then: () => refresh() } as const
   const [deleteOne] = useAction(deletion, { ...deleted, confirm: 'sure_to_delete_image' })
@@ -52,7 +59,8 @@ export default function GalleryEvent({ route }: Props) {
     then: getEventDetails,
   })
 
-  const toggle = ({ id }: AlbumImage) => setChosen((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id]))
+  const toggle = ({ id }: AlbumImage) =>
+    setChosen((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id]))
   const flip = ({ id, event_id }: AlbumImage) => changeVisibility({ ...logged, event_id, image_id: [id] })
   const remove = ({ id }: AlbumImage) => deleteOne({ images_id: [id] })
   const reorder = () => navigate(ROUTES.dragGalleryImage, { event, images, getEventDetails })

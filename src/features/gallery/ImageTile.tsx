@@ -44,7 +44,13 @@ const Tile = memo(function Tile(props: CardProps<AlbumImage, On & { isSelected: 
       {(mayUpdate || mayDelete) && (
         <View style={style.bar}>
           {mayDelete && (
-            <Touch role="checkbox" aria-label={say('select_image')} aria-checked={isSelected} style={style.box} onPress={() => toggle(row)}>
+            <Touch
+              role="checkbox"
+              aria-label={say('select_image')}
+              aria-checked={isSelected}
+              style={style.box}
+              onPress={() => toggle(row)}
+            >
               <CheckBox on={isSelected} />
             </Touch>
           )}

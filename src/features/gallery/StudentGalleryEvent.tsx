@@ -14,7 +14,17 @@ const NO_GAPS = {}
 
 export default function StudentGalleryEvent({ route }: StaticScreenProps<{ event: AlbumCard }>) {
   const { list, view, title } = useAlbum(route.params.event)
-  return <ListScreen title={title} list={list} card={Square} on={{ view }} columns={COLUMNS} rowStyle={NO_GAPS} empty="gallery_album" />
+  return (
+    <ListScreen
+      title={title}
+      list={list}
+      card={Square}
+      on={{ view }}
+      columns={COLUMNS}
+      rowStyle={NO_GAPS}
+      empty="gallery_album"
+    />
+  )
 }
 
 function Square({ row, index, view }: CardProps<AlbumImage, { view: (index: number) => void }>) {

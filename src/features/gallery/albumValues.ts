@@ -13,7 +13,16 @@ export type Values = Record<'section' | 'class' | 'batch' | 'faculty', Option[]>
   eventDesc: string
 }
 
-export const EMPTY: Values = { name: '', files: '', eventFor: SHOWN_TO.all, section: [], class: [], batch: [], faculty: [], eventDesc: '' }
+export const EMPTY: Values = {
+  name: '',
+  files: '',
+  eventFor: SHOWN_TO.all,
+  section: [],
+  class: [],
+  batch: [],
+  faculty: [],
+  eventDesc: '',
+}
 
 export const albumFields = (values: Values): NewAlbum => ({
   eventname: values.name,

@@ -40,10 +40,42 @@ const forEmployees = ({ eventFor }: Chosen) => eventFor?.value === SHOWN_TO.empl
 export const GALLERY_CHIPS = [
   { id: 'date', name: 'date', date: 'period' },
   { id: 'eventFor', name: 'event_for', items: EVENT_FOR },
-  { id: 'faculty', name: 'employee', search: 'gate_manage.search_employee', many: true, when: forEmployees, load: loadEmployees },
-  { id: 'section', name: 'sections', search: 'search_section', many: true, when: forBatches, clears: ['class', 'batch'], load: loadSections },
-  { id: 'class', name: 'classes', search: 'search_class', many: true, when: forBatches, needs: ['section', 'validations.pls_select_section'], clears: ['batch'], load: loadClasses },
-  { id: 'batch', name: 'batches', search: 'search_batch', many: true, when: forBatches, needs: ['class', 'validations.pls_select_class'], load: loadBatches },
+  {
+    id: 'faculty',
+    name: 'employee',
+    search: 'gate_manage.search_employee',
+    many: true,
+    when: forEmployees,
+    load: loadEmployees,
+  },
+  {
+    id: 'section',
+    name: 'sections',
+    search: 'search_section',
+    many: true,
+    when: forBatches,
+    clears: ['class', 'batch'],
+    load: loadSections,
+  },
+  {
+    id: 'class',
+    name: 'classes',
+    search: 'search_class',
+    many: true,
+    when: forBatches,
+    needs: ['section', 'validations.pls_select_section'],
+    clears: ['batch'],
+    load: loadClasses,
+  },
+  {
+    id: 'batch',
+    name: 'batches',
+    search: 'search_batch',
+    many: true,
+    when: forBatches,
+    needs: ['class', 'validations.pls_select_class'],
+    load: loadBatches,
+  },
 ] as const satisfies FilterRule[]
 
 /** The choices of the other audience stay in their hidden chips, and aren't sent. */

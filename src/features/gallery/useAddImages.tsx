@@ -14,7 +14,8 @@ import { IMAGES_ONLY, uploadImageChunks } from './upload'
 
 /** Why so many pictures can't be added to an album that holds `held`, if they can't. */
 export function refusalOf(picked: number, held: number): Words | undefined {
-  if (picked && picked + held > ALBUM_LIMIT) return ['validations.max_uploadable_img', { count: Math.max(0, ALBUM_LIMIT - held) }]
+  if (picked && picked + held > ALBUM_LIMIT)
+    return ['validations.max_uploadable_img', { count: Math.max(0, ALBUM_LIMIT - held) }]
   return picked > PICK_LIMIT ? 'validations.at_a_time_20_images' : undefined
 }
 
@@ -37,7 +38,9 @@ export function useAddImages(rules: Rules) {
 
   async function upload(eventId: Id, files: PickedFile[]) {
     isUploading.current = true
-    const { failed } = await uploadImageChunks(files, (attachment) => store({ attachment, ...place, eventId, isSilent: true }))
+    const { failed } = await uploadImageChunks(files, (attachment) =>
+      store({ attachment, ...place, eventId, isSilent: true }),
+    )
     isUploading.current = false
     kept.current = failed
     if (failed.length < files.length) onStored()

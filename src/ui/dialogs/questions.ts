@@ -37,7 +37,12 @@ export const pickMany = <Item extends PickerOption>({
 /** Shows the pictures at these addresses over the whole screen, until its cross or, with `back`, the back button is pressed. */
 export function viewImages(images: (string | null | undefined)[], inx = 0, { back = true } = {}) {
   const onClose = () => closeModal(MODALS.imageViewer)
-  openModal(MODALS.imageViewer, { images: images.map((url) => ({ url: url ?? '' })), inx, onClose, onBack: back ? onClose : undefined })
+  openModal(MODALS.imageViewer, {
+    images: images.map((url) => ({ url: url ?? '' })),
+    inx,
+    onClose,
+    onBack: back ? onClose : undefined,
+  })
 }
 
 /** At least one of the branches. */

@@ -42,7 +42,12 @@ export const SelectDocument = memo(function SelectDocument({ files = [], onSelec
 /** Lists picked files, each with a cross. `onChange` gets the rows that are left. */
 export const PickedFiles = ({ files, onChange }: { files: PickedFile[]; onChange: (rows: PickedFile[]) => void }) =>
   files.map((file, i) => (
-    <RemovableFile key={`${i} ${file.uri}`} name={file.name} kind={file.fileType ?? file.type} onRemove={() => onChange(files.filter((_file, at) => at !== i))} />
+    <RemovableFile
+      key={`${i} ${file.uri}`}
+      name={file.name}
+      kind={file.fileType ?? file.type}
+      onRemove={() => onChange(files.filter((_file, at) => at !== i))}
+    />
   ))
 
 /** A file of a form, picked or stored. `kind` is as `getFileTypeFromExtension` tells it. */

@@ -63,7 +63,8 @@ export function usePickFiles(rules: Rules) {
     const source =
       mode === 'custom' && (await pickOne({ title: i18n.t('choose_upload_option'), items: CHOOSE_UPLOAD_OPTION }))
     if (source === undefined) return
-    const picking = source && source.value === CAMERA ? fromCamera(files, documentOptions) : fromDocuments(documentOptions)
+    const picking =
+      source && source.value === CAMERA ? fromCamera(files, documentOptions) : fromDocuments(documentOptions)
     const rows = await picking.catch(tellFailure)
     if (rows.length) onSelect(rows)
   })
