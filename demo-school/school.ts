@@ -22,6 +22,7 @@ import { olderFees } from './olderFees'
 import { onlineExams } from './onlineExams'
 import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
 import { profiles } from './profiles'
+import { questionPapers } from './questionPapers'
 import { remarks } from './remarks'
 import { resources } from './resources'
 import { results } from './results'
@@ -66,6 +67,7 @@ const AREAS = [
   messages,
   notices,
   onlineExams,
+  questionPapers,
   results,
   staff,
   students,

@@ -78,6 +78,7 @@ import { faIndianRupeeSign } from '@fortawesome/free-solid-svg-icons/faIndianRup
 import { faLanguage } from '@fortawesome/free-solid-svg-icons/faLanguage'
 import { faLaptopFile } from '@fortawesome/free-solid-svg-icons/faLaptopFile'
 import { faLink } from '@fortawesome/free-solid-svg-icons/faLink'
+import { faList } from '@fortawesome/free-solid-svg-icons/faList'
 import { faListCheck } from '@fortawesome/free-solid-svg-icons/faListCheck'
 import { faLock } from '@fortawesome/free-solid-svg-icons/faLock'
 import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
@@ -194,6 +195,7 @@ export const ICONS = {
   leftArrow: faArrowLeft,
   lessonSolidIcon: faPersonChalkboard,
   link: faLink,
+  listSolidIcon: faList,
   lock: faLock,
   happyFace: faFaceLaughBeam,
   sadFace: faFaceFrown,

@@ -32,7 +32,7 @@ export type McqExam<Question = { id: Id; marks: Figure }> = ExamHead & {
   questions?: Question[]
   question_type?: 'manual' | 'random'
   /** 0 on the spot, 1 on `result_date` */
-  result_type?: 0 | 1
+  result_type?: Figure
   total_question?: number
   total_mark?: Figure
   passing_mark?: Figure
@@ -59,8 +59,9 @@ export type OnlineExamPayload = {
   random?: number
   negativeMarks?: number
 }
-export type McqChapter = Named & { chapter_name: string; questions_count?: Figure }
-export type McqQuestion = Named & { questionId: Id; question: string; marks: Figure }
+/** The chapters and questions of a stored exam come without their names. */
+export type McqChapter = { id: Id; name?: string; questions_count?: Figure }
+export type McqQuestion = { id: Id; name?: string; marks: Figure }
 
 /** A truthy `result` tells that the student is through with it. */
 export type StudentExamRow = ExamHead & { result?: unknown }
@@ -69,7 +70,7 @@ export type McqExamQuestion = {
   question: string
   options: (string | null)[]
   /** the option chosen, from 1 */
-  answer?: number | null
+  answer?: Figure | null
   visited?: boolean
 }
 export type ExamAnswer = { id: Id; questionId?: Id; answer?: number | null }
@@ -166,19 +167,24 @@ const onlineExamsApi = rootApi.injectEndpoints({
       },
     ),
 
-    getOnlineExamList: query<
+    getOnlineExamList: mutation<
       ServerReply<{ today?: StudentExamRow[]; upcoming?: StudentExamRow[] }>,
       { student_id?: Id }
-    >(b, 'getOnlineExamList', { send: 'nothing' }),
-    getOnlineExamDetails: query<
+    >(b, 'getOnlineExamList', { method: 'GET', send: 'nothing' }),
+    // The exam and its result each need a fresh reply, so no screen shares this request with the one below it.
+    getOnlineExamDetails: mutation<
       ServerReply<{ exam?: McqExam<McqExamQuestion>; student_result?: StudentExamResult | null }>,
       { id: Id }
-    >(b, 'getOnlineExamDetails', { tail: ({ id }) => [id], send: 'nothing' }),
+    >(b, 'getOnlineExamDetails', { method: 'GET', tail: ({ id }) => [id], send: 'nothing' }),
     exam: mutation<ServerReply<Id>, ExamAnswer>(b, 'exam', {
       tail: ({ id }) => [id],
       body: ({ id, ...answer }) => answer,
     }),
-    saveResult: query<ServerReply, { data?: Id }>(b, 'saveResult', { tail: ({ data }) => [data], send: 'nothing' }),
+    saveResult: mutation<ServerReply, { data: Id }>(b, 'saveResult', {
+      method: 'GET',
+      tail: ({ data }) => [data],
+      send: 'nothing',
+    }),
     onlineExamResultList: mutation<ServerReply<OnlineExamResultRow[]>, { branch_id?: Id }>(b, 'onlineExamResultList'),
 
     examTypeList: query<(Option & { name: string })[] | undefined, BranchYearScope>(b, 'examTypeList', {
@@ -227,13 +233,11 @@ export const {
   useDeleteExamMutation,
   useLazyChapterListBySubjectQuery,
   useGetQuestionListMutation,
-  useLazyGetOnlineExamListQuery,
-  useLazyGetOnlineExamDetailsQuery,
+  useGetOnlineExamListMutation,
+  useGetOnlineExamDetailsMutation,
   useExamMutation,
-  useLazySaveResultQuery,
+  useSaveResultMutation,
   useOnlineExamResultListMutation,
-  useLazyExamTypeListQuery,
-  useLazyExamPaperListQuery,
   useUploadExamPaperMutation,
   useLazyExamPapersQuery,
   useLazyExamBatchSubjectQuery,

@@ -239,20 +239,23 @@ const ROWS = {
   inquiryFollowUpForm: { staff },
 
   // online exams and question papers
-  onlineExam: { staff },
-  addExam: { staff },
-  examPaper: { link: '' },
-  addExamPaper: { staff },
-  examList: {},
-  selectQuestion: { staff },
-  selectChapter: { staff },
-  studentOnlineExam: { link: '/:date' },
-  examsToday: {},
-  studentUpcomingExam: {},
-  studentOnlineExamDetails: {},
-  studentOnlineExamResult: { header: none },
-  studentOnlineExamQuestionList: { header: none },
-  studentOnlineExamResultList: {},
+  onlineExam: { staff, screen: () => import('@/features/online-exam/staff/OnlineExam') },
+  addExam: { staff, screen: () => import('@/features/online-exam/staff/OnlineExamForm') },
+  examPaper: { link: '', screen: () => import('@/features/online-exam/papers/ExamPaper') },
+  addExamPaper: { staff, screen: () => import('@/features/online-exam/papers/AddExamPaper') },
+  examList: { screen: () => import('@/features/online-exam/papers/ExamList') },
+  selectQuestion: { staff, screen: () => import('@/features/online-exam/staff/SelectQuestionList') },
+  selectChapter: { staff, screen: () => import('@/features/online-exam/staff/SelectChapterList') },
+  studentOnlineExam: { link: '/:date', screen: () => import('@/features/online-exam/student/StudentOnlineExam') },
+  examsToday: { screen: () => import('@/features/online-exam/student/ExamsToday') },
+  studentUpcomingExam: { screen: () => import('@/features/online-exam/student/UpcomingOnlineExam') },
+  studentOnlineExamDetails: { screen: () => import('@/features/online-exam/taking/OnlineExamDetails') },
+  studentOnlineExamResult: { header: none, screen: () => import('@/features/online-exam/student/OnlineExamResult') },
+  studentOnlineExamQuestionList: {
+    header: none,
+    screen: () => import('@/features/online-exam/taking/OnlineExamQuestionList'),
+  },
+  studentOnlineExamResultList: { screen: () => import('@/features/online-exam/student/OnlineExamResultList') },
 
   // calendar, gallery, transport and gate
   calendar: {

@@ -18,7 +18,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { paise, rupees } from '../money'
 import { NoteLine } from '../NoteLine'
-import { useHeaderLink } from '../useHeaderLink'
+import { useHeaderLink } from '@/ui/useHeaderLink'
 
 /** The server reads the day alone, so the phone's time zone must not shift it. */
 const midnightOf = (day: DateValue) => `${wire(day)}T00:00:00.000Z`

@@ -9,7 +9,7 @@ import { useAuthState } from '@/session/useAuthState'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { paise, rupees } from '../money'
-import { useHeaderLink } from '../useHeaderLink'
+import { useHeaderLink } from '@/ui/useHeaderLink'
 import { FeeAccount } from './FeeAccount'
 import { useWithToken } from './useWithToken'
 

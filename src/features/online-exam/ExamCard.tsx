@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import type { StudentExamRow } from '@/api/endpoints/onlineExams'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { Card } from '@/ui/cards/Card'
+import { AppText } from '@/ui/controls/AppText'
+import { DatePanel, panelTexts } from './DatePanel'
+
+type Props = {
+  exam: StudentExamRow
+  pills?: ReactNode
+  description?: string | null
+  rows: [label: Words, value: string | undefined][]
+  children?: ReactNode
+}
+
+/** The frame that the staff's and the student's exam cards share. */
+export function ExamCard({ exam, pills, description, rows, children }: Props) {
+  const style = useExamCardStyle()
+  const say = useSay()
+  return (
+    <Card>
+      {!!pills && <View style={style.pills}>{pills}</View>}
+      <View style={style.row}>
+        <DatePanel {...panelTexts(exam)} />
+        <View style={style.facts}>
+          <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
+            {exam.exam_name}
+          </AppText>
+          {!!description && (
+            <AppText size={12} color={COLORS.muted} textTransform="capitalize">
+              {description}
+            </AppText>
+          )}
+          {rows.map(([label, value]) => (
+            <View key={say(label)} style={style.row}>
+              <AppText size={13} color={COLORS.muted}>
+                {say(label)}
+              </AppText>
+              <AppText size={13} fontWeight="medium" color={COLORS.label} style={style.value}>
+                {value}
+              </AppText>
+            </View>
+          ))}
+          {children}
+        </View>
+      </View>
+    </Card>
+  )
+}
+
+const useExamCardStyle = makeStyle(() => ({
+  pills: { flexDirection: 'row', justifyContent: 'flex-end', gap: 6 },
+  row: { flexDirection: 'row', gap: 12 },
+  facts: { flex: 1, gap: 4 },
+  value: { flex: 1, textAlign: 'right' },
+}))

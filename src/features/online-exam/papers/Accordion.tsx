@@ -1,0 +1,71 @@
+import { useState, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { isRefusal } from '@/api/call'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { Card } from '@/ui/cards/Card'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { Enter } from '@/ui/controls/Enter'
+import { Touch } from '@/ui/controls/Touch'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { Collapsible } from '@/ui/records/Collapsible'
+
+type Props = {
+  load: { data?: unknown; isLoading: boolean; failed: boolean; reload: () => void }
+  sections?: { title: string; rows: ReactNode[] }[]
+  empty: Words
+}
+
+/** Loaded cards of papers, of which one at a time is unfolded. */
+export function Accordion({ load, sections = [], empty }: Props) {
+  const style = useAccordionStyle()
+  const say = useSay()
+  const [open, setOpen] = useState<string>()
+  const failed = load.failed || isRefusal(load.data)
+  // A card is known by its title, so it stays open when a delete takes another away. Exams may share a title.
+  const keyOf = (title: string, at: number) =>
+    `${title} ${sections.slice(0, at).filter((other) => other.title === title).length}`
+
+  return (
+    <View style={style.cards}>
+      {sections.map(({ title, rows }, index) => {
+        const key = keyOf(title, index)
+        const isOpen = key === open
+        return (
+          <Enter key={key} index={index} duration={1000}>
+            <Card style={style.card}>
+              <Touch aria-expanded={isOpen} style={style.head} onPress={() => setOpen(isOpen ? undefined : key)}>
+                <AppText size={15} fontWeight="medium" color={COLORS.black} style={style.title}>
+                  {title}
+                </AppText>
+                <AppIcon
+                  name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
+                  size={14}
+                  color={COLORS.primary}
+                />
+              </Touch>
+              <Collapsible isOpen={isOpen}>
+                <View style={style.rows}>
+                  {rows.length ? rows : <EmptyView actionName={say('exam_paper')} style={style.none} />}
+                </View>
+              </Collapsible>
+            </Card>
+          </Enter>
+        )
+      })}
+      {failed && <TryAgain onPress={load.reload} />}
+      {!failed && !load.isLoading && !sections.length && <EmptyView actionName={say(empty)} />}
+    </View>
+  )
+}
+
+const useAccordionStyle = makeStyle(() => ({
+  cards: { padding: 16, gap: 12 },
+  card: { padding: 0, gap: 0 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
+  title: { flex: 1 },
+  rows: { paddingHorizontal: 14, paddingBottom: 6 },
+  none: { height: 'auto' },
+}))

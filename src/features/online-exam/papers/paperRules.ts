@@ -1,0 +1,14 @@
+const MOST_BYTES = 7.5 * 1024 * 1024
+const KINDS = ['jpg', 'png', 'jpeg', 'heic', 'pdf']
+
+/** Whether a set of files may be sent. Where none of them tells its size, it may not. */
+export function areValidPapers(files: { size?: number; fileSize?: number; ext?: string }[]) {
+  const sizes = files.flatMap(({ size, fileSize }) => size ?? fileSize ?? [])
+  const total = sizes.reduce((sum, size) => sum + size, 0)
+  return sizes.length > 0 && total < MOST_BYTES && files.every(({ ext }) => !ext || KINDS.includes(ext))
+}
+
+export function paperName(path: string | null) {
+  const name = path?.split('/').at(-1) ?? ''
+  return name.length > 40 ? `${name.slice(0, 37)}...` : name
+}

@@ -1,0 +1,14 @@
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+
+/** Whose papers both lists ask for, and whether this person may upload and delete them. */
+export function usePapers() {
+  const { branch_id, academic_year_id } = usePlace()
+  const { user } = useAuthState()
+  const { hasAdminRole, hasFacultyRole } = useAccess()
+  return {
+    place: { branch_id, academic_year_id: academic_year_id || user?.academic_year_id },
+    mayManage: hasAdminRole || hasFacultyRole,
+  }
+}

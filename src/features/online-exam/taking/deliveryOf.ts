@@ -1,0 +1,35 @@
+import { isDenied, type Outcome, type Request } from '@/api/call'
+import { textOf, type ApiError } from '@/api/errors'
+import type { ServerReply } from '@/api/replies'
+import type { Id } from '@/base/people'
+import { say } from '@/base/texts/words'
+import { isNotRefused } from '../isNotRefused'
+import type { Delivery } from './examRun'
+
+const REFUSALS = [400, 403, 404, 422]
+const PATIENCE = 15_000
+
+function judge(outcome: Outcome<ServerReply>): Delivery {
+  const error = outcome.error as ApiError | undefined
+  const message = isDenied(outcome)
+    ? say('you_dont_have_permission')
+    : textOf((error ?? outcome.data)?.message) || say('something_went_wrong')
+  if (error) return { is: REFUSALS.includes(Number(error.status)) ? 'refused' : 'broken', message }
+  if (isDenied(outcome) || !isNotRefused(outcome.data)) return { is: 'refused', message }
+  const value = outcome.data?.data as Id | null | undefined
+  return { is: 'done', value: value === '' ? undefined : (value ?? undefined) }
+}
+
+/** How a request of the exam ends. A stalled one is aborted, because the finish waits behind it. */
+export function deliveryOf(request: Request<ServerReply>) {
+  return new Promise<Delivery>((resolve) => {
+    const timer = setTimeout(() => {
+      resolve({ is: 'broken', message: 'Network Error' })
+      request.abort()
+    }, PATIENCE)
+    void request.then((outcome) => {
+      clearTimeout(timer)
+      resolve(judge(outcome))
+    })
+  })
+}
