@@ -1,0 +1,60 @@
+import { useGetExamDetailsByIdMutation, type SubjectExam } from '@/api/endpoints/exams'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { EXAM_MARK_STATUS } from '@/base/tables'
+import { useSay, type TextKey } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { AppText } from '@/ui/controls/AppText'
+import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { idsOf } from '@/ui/selection/useOptions'
+import { BATCH_CHIP, SUBJECT_CHIP } from '../chips'
+import { ExamHead } from '../ExamHead'
+import { ExamNote } from '../ExamNote'
+
+const STATUS = { id: 'status', name: 'status', title: 'fee.select_status', items: EXAM_MARK_STATUS } as const
+const ACTIVE = { value: 1, label: 'active' }
+
+type Rules = {
+  examId: Id
+  /** The subject exam that the screen was opened for. Its batch and subject can't be changed. */
+  single?: SubjectExam
+  manySubjects?: boolean
+  note: TextKey
+}
+
+/** The exam, and the choice of whose marks or attendance are taken. `head` draws both. */
+export function useSitting({ examId, single, manySubjects, note }: Rules) {
+  const say = useSay()
+  const details = useLoad(useGetExamDetailsByIdMutation(), { examId })
+  const exam = details.data?.data
+  const batchOption = (row: { batch_id: Id; batch_name: string }) => ({ value: row.batch_id, label: row.batch_name })
+  const subjectOption = (row: { subject_id: Id; subject_name: string }) => ({ value: row.subject_id, label: row.subject_name })
+
+  const lock = { isDisable: !!single, fixed: !!single }
+  const filters = useFilters<FilterRule>(
+    [
+      { ...BATCH_CHIP, ...lock, items: exam?.batch_details?.map(batchOption) },
+      { ...SUBJECT_CHIP, ...lock, items: exam?.subjects?.map(subjectOption), many: manySubjects },
+      STATUS,
+    ],
+    { status: ACTIVE, ...(single && { batch: batchOption(single), subject: subjectOption(single) }) },
+  )
+  const [batchId] = idsOf(filters.values.batch)
+  const subjectIds = idsOf(filters.values.subject)
+  const [status] = idsOf(filters.values.status)
+  const chosen = batchId !== undefined && subjectIds.length > 0 ? { batchId, subjectIds, status } : undefined
+
+  const head = (
+    <ExamHead filters={filters} exam={exam}>
+      {!exam && !details.isLoading && <TryAgain onPress={details.reload} />}
+      {chosen && <ExamNote text={note} cut={35} />}
+      {!chosen && exam && (
+        <AppText color={COLORS.muted} style={{ padding: 32, textAlign: 'center' }}>
+          {say('exam.pls_select_batch_and_subject')}
+        </AppText>
+      )}
+    </ExamHead>
+  )
+  return { exam, chosen, head }
+}

@@ -1,0 +1,34 @@
+import type { ExamDetailSubject } from '@/api/endpoints/exams'
+import type { Figure } from '@/api/replies'
+import { DATE_FORMAT, showDate, type DateValue } from '@/base/dates'
+import { num } from '@/base/format'
+import { say, type TextKey } from '@/base/texts/words'
+import type { LabelRow } from '@/ui/cards/LabelRows'
+import { askRecipients } from '@/ui/dialogs/questions'
+import { present, type Maybe } from '@/ui/present'
+
+export const takesMark = (markingType: unknown) => [1, 3].includes(num(markingType))
+export const takesGrade = (markingType: unknown) => [2, 3].includes(num(markingType))
+
+export const isBlank = (value: unknown) => String(value ?? '').trim() === ''
+
+/** A typed mark as a number. It is NaN for "1.2.3", "12,5" and "1e1", and for a blank. */
+export const readMark = (mark: Figure | null | undefined) =>
+  /^-?(\d+\.?\d*|\.\d+)$/.test(String(mark ?? '').trim()) ? Number(mark) : NaN
+
+export const examTime = ({ start_time, end_time }: Partial<Record<'start_time' | 'end_time', DateValue>>) =>
+  present([start_time, end_time].map((time) => showDate(time, DATE_FORMAT.HH_MM_A))).join(' - ')
+
+export const examPeriod = (exam: Partial<Record<'start_date' | 'end_date', DateValue>> | undefined, pattern: string) =>
+  present([exam?.start_date, exam?.end_date].map((day) => showDate(day, pattern))).join(`  ${say('to')}  `)
+
+export const markRows = (subject: Pick<ExamDetailSubject, 'total_mark' | 'passing_mark'>): Maybe<LabelRow>[] => [
+  num(subject.total_mark) !== 0 && ['total_marks', subject.total_mark],
+  num(subject.passing_mark) !== 0 && ['passing_marks', subject.passing_mark],
+]
+
+/** Asks who is to hear of a step, and gives the answer as request fields. */
+export async function askWhoHears(step: TextKey) {
+  const who = await askRecipients({ title: `${say(step)} : ${say('exam.send_message_to')}` })
+  return who && { is_father_message: who.father, is_mother_message: who.mother, is_student_message: who.student }
+}

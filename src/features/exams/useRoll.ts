@@ -1,0 +1,18 @@
+import type { Call } from '@/api/call'
+import { patched, useLoadedList, type IdOf, type List } from '@/ui/lists/list'
+import { useDraft } from './useDraft'
+
+type Rules<Arg, Reply, Row> = {
+  call: Call<Arg, Reply>
+  body: NoInfer<Arg> | undefined
+  read: (reply: Reply) => Row[] | undefined
+  idOf: IdOf<NoInfer<Row>>
+}
+
+/** A list that is filled in and saved whole. Untouched rows keep their identity, so a key press draws one card. */
+export function useRoll<Arg, Reply, Row>({ call, body, read, idOf }: Rules<Arg, Reply, Row>) {
+  const list = useLoadedList(call, body, { read: (): Row[] => [], idOf })
+  const [rows, change] = useDraft(list.reply, (reply) => (reply && read(reply)) || [])
+  const patch: List<Row>['patch'] = (id, fields) => change((old) => patched(old, idOf, id, fields))
+  return { ...list, rows, patch, change, resultOf: JSON.stringify(body) }
+}
