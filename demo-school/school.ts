@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { attendance } from './attendance'
 import { calendar } from './calendar'
 import { dashboards } from './dashboards'
+import { examMarks } from './examMarks'
 import { exams } from './exams'
 import { excelSample } from './excel'
 import { expenses } from './expenses'
@@ -18,6 +19,7 @@ import { lookups } from './lookups'
 import { messages } from './messages'
 import { notices } from './notices'
 import { notifications, notify } from './notifications'
+import { olderExams } from './olderExams'
 import { olderFees } from './olderFees'
 import { onlineExams } from './onlineExams'
 import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
@@ -54,6 +56,8 @@ const AREAS = [
   calendar,
   gallery,
   exams,
+  examMarks,
+  olderExams,
   excelSample,
   fees,
   feeReceipts,

@@ -45,6 +45,10 @@ export const DIALOGS = {
   },
   [MODALS.eventDetails]: { component: lazy(() => import('@/features/calendar/EventDetails')), place: 'centre' },
   [MODALS.filePickerModal]: { component: lazy(() => import('@/features/gallery/FilePickerModal')), place: 'sheet' },
+  [MODALS.downloadExamMarks]: {
+    component: lazy(() => import('@/features/exams/details/DownloadExamMarks')),
+    place: 'sheet',
+  },
   [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },
   [MODALS.branchYearPicker]: {
     component: lazy(() => import('@/features/students/search/BranchYearPicker')),

@@ -9,6 +9,7 @@ import { faSquare } from '@fortawesome/free-regular-svg-icons/faSquare'
 import { faUser as faUserRegular } from '@fortawesome/free-regular-svg-icons/faUser'
 import { faAddressBook } from '@fortawesome/free-solid-svg-icons/faAddressBook'
 import { faAddressCard } from '@fortawesome/free-solid-svg-icons/faAddressCard'
+import { faAlignLeft } from '@fortawesome/free-solid-svg-icons/faAlignLeft'
 import { faAngleLeft } from '@fortawesome/free-solid-svg-icons/faAngleLeft'
 import { faAngleRight } from '@fortawesome/free-solid-svg-icons/faAngleRight'
 import { faAnglesLeft } from '@fortawesome/free-solid-svg-icons/faAnglesLeft'
@@ -20,6 +21,7 @@ import { faBars } from '@fortawesome/free-solid-svg-icons/faBars'
 import { faBell } from '@fortawesome/free-solid-svg-icons/faBell'
 import { faBook } from '@fortawesome/free-solid-svg-icons/faBook'
 import { faBookBookmark } from '@fortawesome/free-solid-svg-icons/faBookBookmark'
+import { faBookmark } from '@fortawesome/free-solid-svg-icons/faBookmark'
 import { faBookOpen } from '@fortawesome/free-solid-svg-icons/faBookOpen'
 import { faBullhorn } from '@fortawesome/free-solid-svg-icons/faBullhorn'
 import { faBus } from '@fortawesome/free-solid-svg-icons/faBus'
@@ -87,6 +89,7 @@ import { faMoneyBill } from '@fortawesome/free-solid-svg-icons/faMoneyBill'
 import { faMoneyCheck } from '@fortawesome/free-solid-svg-icons/faMoneyCheck'
 import { faNoteSticky } from '@fortawesome/free-solid-svg-icons/faNoteSticky'
 import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
+import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { faPaste } from '@fortawesome/free-solid-svg-icons/faPaste'
 import { faPause } from '@fortawesome/free-solid-svg-icons/faPause'
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
@@ -124,6 +127,7 @@ export const ICONS = {
   AddressCard: faAddressCard,
   addSolidIcon: faPlus,
   allArrows: faArrowsUpDownLeftRight,
+  alignLeftSolidIcon: faAlignLeft,
   angleLeft: faAngleLeft,
   angleRight: faAngleRight,
   anglesLeft: faAnglesLeft,
@@ -134,6 +138,7 @@ export const ICONS = {
   bellRegularIcon: faBellRegular,
   book: faBook,
   bookBookmarkSolidIcon: faBookBookmark,
+  bookmarkSolidIcon: faBookmark,
   bookOpenSolidIcon: faBookOpen,
   bullhornSolidIcon: faBullhorn,
   busSolidIcon: faBus,
@@ -208,6 +213,7 @@ export const ICONS = {
   noConnection: faPlugCircleXmark,
   noteStickySolidIcon: faNoteSticky,
   onlineExamSolidIcon: faLaptopFile,
+  paperPlaneSolidIcon: faPaperPlane,
   pasteSolidIcon: faPaste,
   pause: faPause,
   penSolidIcon: faPen,

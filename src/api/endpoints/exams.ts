@@ -13,7 +13,7 @@ import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
 
 type Switch = 0 | 1
 /** 1 marks, 2 grade, 3 both */
-type MarkingType = 1 | 2 | 3
+export type MarkingType = 1 | 2 | 3
 type SendTo = Record<'is_father_message' | 'is_mother_message' | 'is_student_message', boolean>
 
 export type ExamListQuery = DataTablesQuery & {
@@ -155,6 +155,8 @@ export type SubjectMark = {
   is_present?: Switch | boolean | null
   is_optional?: Switch | null
   is_absent?: boolean
+  /** Marks entry sets it on an absent student's entry that has been unlocked. */
+  isEdit?: boolean
 }
 export type MarksRow = {
   student_id: Id
@@ -252,7 +254,7 @@ const examsApi = rootApi.injectEndpoints({
       ServerReply,
       BranchYearScope & { exam_id: Id; start_date: string; start_time: string; end_time: string }
     >(b, 'updateExamDateTime', { tail: ({ exam_id }) => [exam_id] }),
-    getBranchNotificationNew: query<ServerReply<{ exam_attendance?: Switch }>, { branch_id: Id; academic_year_id: Id }>(
+    getBranchNotificationNew: query<ServerReply<{ exam_attendance?: Switch }>, BranchYearScope>(
       b,
       'getBranchNotificationNew',
       {

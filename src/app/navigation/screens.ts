@@ -136,17 +136,17 @@ const ROWS = {
   userNoticeHistory: { header: none, staff },
 
   // exams and marks
-  createExam: { staff },
-  teacherExamList: { header: none, staff },
-  selectBatchBySubject: { staff },
-  takeExamAttendance: { staff },
-  takeExamMarks: { staff },
-  createMultiExam: { staff },
-  examDetails: { staff },
-  takeMultiExamMarks: { staff },
-  takeNewExamAttendance: { staff },
-  studentExamList: { header: none },
-  studentExamDetails: { link: '/:examId?' },
+  createExam: { staff, screen: () => import('@/features/exams/older/CreateExam') },
+  teacherExamList: { header: none, staff, screen: () => import('@/features/exams/list/TeacherExamList') },
+  selectBatchBySubject: { staff, screen: () => import('@/features/exams/older/SelectBatchBySubject') },
+  takeExamAttendance: { staff, screen: () => import('@/features/exams/older/TakeExamAttendance') },
+  takeExamMarks: { staff, screen: () => import('@/features/exams/older/TakeExamMarks') },
+  createMultiExam: { staff, screen: () => import('@/features/exams/form/CreateMultiExam') },
+  examDetails: { staff, screen: () => import('@/features/exams/details/ExamDetails') },
+  takeMultiExamMarks: { staff, screen: () => import('@/features/exams/entry/TakeMultiExamMarks') },
+  takeNewExamAttendance: { staff, screen: () => import('@/features/exams/entry/TakeNewExamAttendance') },
+  studentExamList: { header: none, screen: () => import('@/features/exams/list/StudentExamList') },
+  studentExamDetails: { link: '/:examId?', screen: () => import('@/features/exams/details/StudentExamDetails') },
 
   // results and reports
   upcomingExam: { header: 'Upcoming Exam', link: '/:date?' },

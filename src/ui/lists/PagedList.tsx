@@ -17,6 +17,7 @@ import {
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
+import { KeyboardScroll } from '@/device/KeyboardScroll'
 import type { IconAction } from '../cards/IconRow'
 import { AppText } from '../controls/AppText'
 import { EmptyView } from '../controls/EmptyView'
@@ -72,8 +73,12 @@ export type PagedListProps<Row, On> = {
   columns?: number
   /** Replaces the margins that the list gives each card and `top`. */
   rowStyle?: ViewStyle
-  ref?: Ref<{ scrollToTop(): void }>
+  /** The rows hold what isn't saved yet: no pull reloads them, and the field being typed in stays above the keyboard. */
+  holdsInput?: boolean
+  ref?: Ref<ListHandle>
 }
+
+export type ListHandle = { scrollToTop(): void; scrollToRow(index: number): void }
 
 const StillCard = memo(function StillCard({ card: Card, ...props }: { card: ComponentType<object> }) {
   return <Card {...props} />
@@ -84,7 +89,7 @@ const FROM_THE_TOP = { disabled: true }
 
 /** The rows of a list of any kind, with its spinner, empty view, "Try Again" and pager. */
 export function PagedList<Row, On extends object = object>({ ref, ...props }: PagedListProps<Row, On>) {
-  const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onScroll, onPull } = props
+  const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onScroll, onPull, holdsInput } = props
   const { rows, status, refreshing, ended, more, pager, resultOf } = list
   const style = usePagedListStyle()
   const { rowStyle = style.row } = props
@@ -96,7 +101,8 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
   const scroller = useRef<FlashListRef<Row>>(null)
   const [isFarDown, setFarDown] = useState(false)
   const scrollToTop = () => scroller.current?.scrollToOffset({ offset: 0, animated: true })
-  useImperativeHandle(ref, () => ({ scrollToTop }))
+  const scrollToRow = (index: number) => void scroller.current?.scrollToIndex({ index, animated: false })
+  useImperativeHandle(ref, () => ({ scrollToTop, scrollToRow }))
   // A search leaves the list's end before its reply comes, or the second page would be asked for at once.
   const searched = list.search?.text
   useEffect(() => void scroller.current?.scrollToOffset({ offset: 0, animated: false }), [resultOf, searched])
@@ -139,7 +145,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
 
   return (
     <View style={style.fill}>
-      <RefreshButton onPress={pull} isBusy={refreshing} />
+      {!holdsInput && <RefreshButton onPress={pull} isBusy={refreshing} />}
       <View style={style.fill}>
         {/* A covered page has no height in a browser, where the list would then draw every row. */}
         <Activity mode={inFront || Platform.OS !== 'web' ? 'visible' : 'hidden'}>
@@ -152,7 +158,8 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             renderItem={drawRow}
             onEndReached={status === 'failed' || !rows.length ? undefined : more}
             onEndReachedThreshold={0.5}
-            onRefresh={pull}
+            onRefresh={holdsInput ? undefined : pull}
+            renderScrollComponent={holdsInput ? KeyboardScroll : undefined}
             refreshing={refreshing}
             onScroll={({ nativeEvent }) => scrolled(nativeEvent.contentOffset.y)}
             maintainVisibleContentPosition={FROM_THE_TOP}

@@ -49,7 +49,13 @@ export default function DownloadExamMarks({ modal }: { modal: { params: Params }
       footer={<SheetButtons onCancel={close} label={say('download')} onPress={onAccept} />}
     >
       <ScrollView contentContainerStyle={{ paddingHorizontal: 16 }}>
-        <Picker label={say('batch')} placeholder={say('select_batch')} items={items} value={batch} onChangeText={setBatch} />
+        <Picker
+          label={say('batch')}
+          placeholder={say('select_batch')}
+          items={items}
+          value={batch}
+          onChangeText={setBatch}
+        />
         <Picker label={say('status')} items={EXAM_MARK_STATUS} value={status} onChangeText={setStatus} />
         {!!gradeList?.length && (
           <Picker
@@ -60,7 +66,13 @@ export default function DownloadExamMarks({ modal }: { modal: { params: Params }
             onChangeText={setGrade}
           />
         )}
-        <ChoiceButtons look="radio" label={say('download_type')} items={DOWNLOAD_TYPE} value={type} onChangeText={setType} />
+        <ChoiceButtons
+          look="radio"
+          label={say('download_type')}
+          items={DOWNLOAD_TYPE}
+          value={type}
+          onChangeText={setType}
+        />
       </ScrollView>
     </SheetFrame>
   )

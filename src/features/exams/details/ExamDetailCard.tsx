@@ -87,16 +87,28 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
                 style={style.icons}
                 actions={[
                   editing && { icon: 'xmark', label: 'cancel', onPress: () => edit() },
-                  offers.attendance && { icon: 'bookmarkSolidIcon', label: 'exam.exam_attendance', onPress: () => on.attendance(row) },
+                  offers.attendance && {
+                    icon: 'bookmarkSolidIcon',
+                    label: 'exam.exam_attendance',
+                    onPress: () => on.attendance(row),
+                  },
                   offers.marks && {
                     icon: 'alignLeftSolidIcon',
                     label: isSet(row.is_marks_filled) ? 'edit_marks' : 'exam.enter_marks',
                     onPress: () => on.marks(row),
                   },
-                  offers.download && { icon: 'filePdfSolidIcon', label: { text: `${say('download')} PDF` }, onPress: () => on.pdf(row) },
-                  offers.download && { icon: 'fileExcelSolidIcon', label: { text: `${say('download')} Excel` }, onPress: () => on.excel(row) },
+                  offers.download && {
+                    icon: 'filePdfSolidIcon',
+                    label: { text: `${say('download')} PDF` },
+                    onPress: () => on.pdf(row),
+                  },
+                  offers.download && {
+                    icon: 'fileExcelSolidIcon',
+                    label: { text: `${say('download')} Excel` },
+                    onPress: () => on.excel(row),
+                  },
                   offers.publish && {
-                    icon: 'SENDICON',
+                    icon: 'paperPlaneSolidIcon',
                     label: 'exam.publish_marks',
                     color: isPublished ? COLORS.text : undefined,
                     disabled: isPublished,

@@ -49,7 +49,10 @@ export default function ExamDetails({ route }: Props) {
   })
   const exam = list.reply?.data
   const branch = useLoad(useLazyGetBranchNotificationNewQuery(), examId ? place : undefined)
-  const grades = useLoad(useGetClassWiseGradeListMutation(), classId ? { ...place, class_id: classId, isSilent: true } : undefined)
+  const grades = useLoad(
+    useGetClassWiseGradeListMutation(),
+    classId ? { ...place, class_id: classId, isSilent: true } : undefined,
+  )
   const batches = options<Named>(exam?.batch_data) ?? []
   const filters = useFilters([
     { ...BATCH_CHIP, items: batches },
@@ -109,7 +112,8 @@ export default function ExamDetails({ route }: Props) {
           </View>
         </ExamHead>
       }
-      list={{ ...list, rows, refreshing: false }}
+      // An idle list has no empty view, and a filter that matches nothing is to show none.
+      list={{ ...list, rows, status: list.status === 'ready' ? 'idle' : list.status }}
       card={ExamDetailCard}
       on={{ ...actions, patch, mayTick, setting: branch.data?.data ? branch.data.data.exam_attendance : 0 }}
       empty="exams"

@@ -36,9 +36,17 @@ export function useSubjectExamActions(examId: Id, examName: string | undefined, 
         ? saveMoments({ ...place, ...momentFields(editing), exam_id })
         : showToaster(say('validations.date_required'), 'E'),
     attendance: (exam: ShownExam) =>
-      navigate(ROUTES.takeNewExamAttendance, { ...opening(exam), isSingleAttendance: true, hasAttendnace: isSet(exam.is_attendance) }),
+      navigate(ROUTES.takeNewExamAttendance, {
+        ...opening(exam),
+        isSingleAttendance: true,
+        hasAttendnace: isSet(exam.is_attendance),
+      }),
     marks: (exam: ShownExam) =>
-      navigate(ROUTES.takeMultiExamMarks, { ...opening(exam), isSingleExam: true, hasMarks: isSet(exam.is_marks_filled) }),
+      navigate(ROUTES.takeMultiExamMarks, {
+        ...opening(exam),
+        isSingleExam: true,
+        hasMarks: isSet(exam.is_marks_filled),
+      }),
     pdf: (exam: ShownExam) => savePdf(askPdf(bodyOf(exam)), fileOf(exam)),
     excel: (exam: ShownExam) =>
       saveExcel({ path: 'api/exams/export-marks-list/excel', body: bodyOf(exam), fileName: fileOf(exam) }),

@@ -89,14 +89,24 @@ const Block = memo(function Block(props: BlockProps) {
             style={[style.box, style.grade, locked && style.locked]}
             onPress={() => props.pickGrade(cell, entry.grade_details_id)}
           >
-            <AppText size={13} numberOfLines={1} color={entry.grade_details_id ? COLORS.black : COLORS.text} style={style.prompt}>
+            <AppText
+              size={13}
+              numberOfLines={1}
+              color={entry.grade_details_id ? COLORS.black : COLORS.text}
+              style={style.prompt}
+            >
               {grade}
             </AppText>
             <AppIcon name="chevronDownSolidIcon" size={11} color={COLORS.text} />
           </Touch>
         )}
         {locked && mayUnlock && (
-          <IconButton icon="penSolidIcon" size={16} label={`${say('edit')}, ${label}`} onPress={() => props.unlock(cell)} />
+          <IconButton
+            icon="penSolidIcon"
+            size={16}
+            label={`${say('edit')}, ${label}`}
+            onPress={() => props.unlock(cell)}
+          />
         )}
       </View>
       {faultOf(entry) && (

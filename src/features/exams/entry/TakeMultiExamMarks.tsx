@@ -36,7 +36,12 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
   const place = usePlace()
   const { can } = useAccess()
   const { scroller, register, focus } = useFocusChain()
-  const { exam, chosen, head } = useSitting({ examId, single, manySubjects: true, note: 'exam.entering_roll_number_is_req_for_marks' })
+  const { exam, chosen, head } = useSitting({
+    examId,
+    single,
+    manySubjects: true,
+    note: 'exam.entering_roll_number_is_req_for_marks',
+  })
 
   const sitting = chosen && { ...place, batch_id: chosen.batchId, exam_id: examId, subject_id: chosen.subjectIds }
   const list = useRoll({

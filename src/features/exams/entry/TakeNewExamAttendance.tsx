@@ -22,7 +22,12 @@ import { useRoll } from '../useRoll'
 import { headingOf } from './marks'
 import { useSitting } from './useSitting'
 
-type Params = Reloads & { examId: Id; singleExamData?: SubjectExam; isSingleAttendance?: boolean; hasAttendnace?: boolean }
+type Params = Reloads & {
+  examId: Id
+  singleExamData?: SubjectExam
+  isSingleAttendance?: boolean
+  hasAttendnace?: boolean
+}
 
 export default function TakeNewExamAttendance({ route: { params } }: StaticScreenProps<Params>) {
   const { examId, hasAttendnace: wasTaken } = params
@@ -34,7 +39,9 @@ export default function TakeNewExamAttendance({ route: { params } }: StaticScree
   const pair = chosen && { batch_id: chosen.batchId, subject_id: chosen.subjectIds[0]! }
   const subject_exam_id =
     single?.exam_id ??
-    exam?.batch_wise_exam?.find((row) => sameId(row.batch_id, pair?.batch_id) && sameId(row.subject_id, pair?.subject_id))?.subject_exam_id
+    exam?.batch_wise_exam?.find(
+      (row) => sameId(row.batch_id, pair?.batch_id) && sameId(row.subject_id, pair?.subject_id),
+    )?.subject_exam_id
   const sitting = pair && subject_exam_id ? { ...place, ...pair, main_exam_id: examId, subject_exam_id } : undefined
   const missingPair = pair && !sitting ? JSON.stringify(pair) : undefined
   useEffect(() => {
@@ -77,5 +84,12 @@ export default function TakeNewExamAttendance({ route: { params } }: StaticScree
 }
 
 function StudentCard({ row, index, patch }: CardProps<ExamAttendanceRow, Pick<List<ExamAttendanceRow>, 'patch'>>) {
-  return <PresenceCard name={headingOf(row)} index={index} value={row.type} onChange={(type) => patch(row.student_id, { type })} />
+  return (
+    <PresenceCard
+      name={headingOf(row)}
+      index={index}
+      value={row.type}
+      onChange={(type) => patch(row.student_id, { type })}
+    />
+  )
 }

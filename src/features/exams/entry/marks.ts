@@ -49,7 +49,13 @@ export const boxName = ({ studentId, subjectId }: Omit<Cell, 'hasRollNumber'>) =
 
 /** The box that the Next key leads to from the named one. */
 export function nextBox(rows: MarksRow[], from: string) {
-  const all = rows.flatMap((row, index) => row.subject_marks.map((entry) => ({ entry, index, name: boxName({ studentId: row.student_id, subjectId: entry.subject_id }) })))
+  const all = rows.flatMap((row, index) =>
+    row.subject_marks.map((entry) => ({
+      entry,
+      index,
+      name: boxName({ studentId: row.student_id, subjectId: entry.subject_id }),
+    })),
+  )
   return all
     .slice(all.findIndex(({ name }) => name === from) + 1)
     .find(({ entry }) => takesMark(entry.exam_marking_type) && (isSet(entry.is_present) || entry.isEdit))

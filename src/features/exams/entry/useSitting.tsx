@@ -29,7 +29,10 @@ export function useSitting({ examId, single, manySubjects, note }: Rules) {
   const details = useLoad(useGetExamDetailsByIdMutation(), { examId })
   const exam = details.data?.data
   const batchOption = (row: { batch_id: Id; batch_name: string }) => ({ value: row.batch_id, label: row.batch_name })
-  const subjectOption = (row: { subject_id: Id; subject_name: string }) => ({ value: row.subject_id, label: row.subject_name })
+  const subjectOption = (row: { subject_id: Id; subject_name: string }) => ({
+    value: row.subject_id,
+    label: row.subject_name,
+  })
 
   const lock = { isDisable: !!single, fixed: !!single }
   const filters = useFilters<FilterRule>(

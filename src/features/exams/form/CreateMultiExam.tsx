@@ -15,7 +15,11 @@ type Params = { isEdit?: boolean; examId?: Id; updatePage?: () => void }
 export default function CreateMultiExam({ route }: StaticScreenProps<Params | undefined>) {
   const { isEdit, examId, updatePage } = route.params ?? {}
   useHeader('exam.create_multiple_exam')
-  return isEdit && examId ? <StoredExam examId={examId} updatePage={updatePage} /> : <ExamFormPage updatePage={updatePage} />
+  return isEdit && examId ? (
+    <StoredExam examId={examId} updatePage={updatePage} />
+  ) : (
+    <ExamFormPage updatePage={updatePage} />
+  )
 }
 
 /** Shows the form only when all that fills it has come, so that no save overwrites what was never shown. */

@@ -49,7 +49,13 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
             <CheckBox on={isSubmit} size={24} />
           </Touch>
           <View style={style.pair}>
-            <DatePickerModal {...half} label={say('date')} selectedDate={entry.exam_date} error={error.exam_date} onChangeDate={set('exam_date')} />
+            <DatePickerModal
+              {...half}
+              label={say('date')}
+              selectedDate={entry.exam_date}
+              error={error.exam_date}
+              onChangeDate={set('exam_date')}
+            />
             <Picker
               {...half}
               label={say('exam.mark_type')}
@@ -61,7 +67,13 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
           </View>
           <View style={style.pair}>
             {(['start_time', 'end_time'] as const).map((name) => (
-              <TimePicker key={name} {...half} label={say(`exam.${name}`)} value={entry[name]} onChangeDate={set(name)} />
+              <TimePicker
+                key={name}
+                {...half}
+                label={say(`exam.${name}`)}
+                value={entry[name]}
+                onChangeDate={set(name)}
+              />
             ))}
           </View>
           {takesMark(entry.mark_type) && (

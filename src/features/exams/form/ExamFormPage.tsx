@@ -51,13 +51,19 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
   const [stopped, setStopped] = useState<{ at: Id }>()
 
   const classIds = stored?.exam.class_id ?? (filters.values.class && [filters.values.class.value])
-  const subjects = useLoad(useGetMultipleExamSubjectListMutation(), classIds && { ...place, class_id: classIds, activity_log: 1 })
+  const subjects = useLoad(
+    useGetMultipleExamSubjectListMutation(),
+    classIds && { ...place, class_id: classIds, activity_log: 1 },
+  )
   const offered = subjects.data?.data?.[0]
   const [entries, setEntries] = useDraft(offered, () => entriesOf(offered?.subjects, stored?.exam))
   const [gradeType, setGradeType] = useDraft(offered, () => gradeTypeOf(stored?.exam))
   const saving = { refused, then: () => then?.(), back: true }
   const [create, isCreating] = useAction(useCreateMultiExamsMutation(), { ...saving, ok: 'exam.exam_create_success' })
-  const [update, isUpdating] = useAction(useUpdateMultiExamMutation(), { ...saving, ok: { text: 'Exam Updated Successfully' } })
+  const [update, isUpdating] = useAction(useUpdateMultiExamMutation(), {
+    ...saving,
+    ok: { text: 'Exam Updated Successfully' },
+  })
 
   const { setData } = useHandlers({
     setData: (id: Id, name: keyof ExamSubjectEntry, value: unknown) =>
@@ -117,9 +123,26 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
   return (
     <FormPage footer={footer} style={style.page}>
       <View style={style.panel}>
-        <FilterPanel filters={{ ...filters, count: toReset }} texts={['show_form', 'hide_form']} startsOpen onReset={clearTexts}>
-          <AppTextInput label={null} placeholder={say('exam_name')} value={examName} onChangeText={setExamName} style={style.text} />
-          <AppTextInput label={null} placeholder={say('description')} value={description} onChangeText={setDescription} style={style.text} />
+        <FilterPanel
+          filters={{ ...filters, count: toReset }}
+          texts={['show_form', 'hide_form']}
+          startsOpen
+          onReset={clearTexts}
+        >
+          <AppTextInput
+            label={null}
+            placeholder={say('exam_name')}
+            value={examName}
+            onChangeText={setExamName}
+            style={style.text}
+          />
+          <AppTextInput
+            label={null}
+            placeholder={say('description')}
+            value={description}
+            onChangeText={setDescription}
+            style={style.text}
+          />
         </FilterPanel>
       </View>
       {stored && <ExamNote text="exam.exam_edit_confirmation_note" cut={32} />}
@@ -136,7 +159,11 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
       )}
       {hasBatch &&
         entries.map((entry, index) => (
-          <CreateMultiExamCard key={entry.id} {...{ entry, index, setData }} stopped={stopped?.at === entry.id ? stopped : undefined} />
+          <CreateMultiExamCard
+            key={entry.id}
+            {...{ entry, index, setData }}
+            stopped={stopped?.at === entry.id ? stopped : undefined}
+          />
         ))}
     </FormPage>
   )

@@ -20,7 +20,12 @@ export type ExamSubjectEntry = Record<'exam_date' | 'start_time' | 'end_time', D
   error: Partial<Record<string, TextKey>>
 }
 export type ExamChoices = { section?: Option; class?: Option; batch?: Option[]; examType?: Option }
-export type ExamForm = ExamChoices & { examName: string; description: string; gradeType?: Option; entries: ExamSubjectEntry[] }
+export type ExamForm = ExamChoices & {
+  examName: string
+  description: string
+  gradeType?: Option
+  entries: ExamSubjectEntry[]
+}
 
 /** An entry for each subject of the class. In an edit the exam's own come first, and only they are chosen. */
 export function entriesOf(offered: ClassExamSubjects['subjects'] = [], stored?: ExamDetail): ExamSubjectEntry[] {
@@ -84,7 +89,8 @@ function faultOf(entry: ExamSubjectEntry): TextKey | undefined {
   if (Math.trunc(readMark(entry.passing_marks)) > Math.trunc(readMark(entry.total_marks)))
     return 'validations.passing_marks_less_total_marks'
   // A stored time lies on the exam's day and a picked one on today, so only the time of day is compared.
-  if (wire(entry.end_time, 'HH:mm') < wire(entry.start_time, 'HH:mm')) return 'validations.end_time_more_than_start_time'
+  if (wire(entry.end_time, 'HH:mm') < wire(entry.start_time, 'HH:mm'))
+    return 'validations.end_time_more_than_start_time'
   return entry.exam_details.length > LONGEST_TEXT ? 'exam.pls_enter_max_250_char_syllabus' : undefined
 }
 

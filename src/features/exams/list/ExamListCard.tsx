@@ -42,7 +42,10 @@ function useExamFacts(exam: ExamRecord) {
   return { ...stage, rows }
 }
 
-export function ExamListCard({ row, ...on }: CardProps<ExamRecord, Handlers<Step | 'view' | 'edit' | 'remove' | 'flip'>>) {
+export function ExamListCard({
+  row,
+  ...on
+}: CardProps<ExamRecord, Handlers<Step | 'view' | 'edit' | 'remove' | 'flip'>>) {
   const style = useExamListCardStyle()
   const say = useSay()
   const { rows, steps, remark, mayEdit, mayDelete, maySwitch } = useExamFacts(row)
@@ -62,7 +65,12 @@ export function ExamListCard({ row, ...on }: CardProps<ExamRecord, Handlers<Step
             actions={[
               { icon: 'showEye', label: 'view', color: COLORS.editYellow, onPress: () => on.view(row) },
               mayEdit && { icon: 'penSolidIcon', label: 'edit', color: COLORS.editBlue, onPress: () => on.edit(row) },
-              mayDelete && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: () => on.remove(row) },
+              mayDelete && {
+                icon: 'trashSolidIcon',
+                label: 'delete',
+                color: COLORS.deleteRed,
+                onPress: () => on.remove(row),
+              },
             ]}
           />
           {steps.map(({ step, label, tint }) => (

@@ -32,7 +32,8 @@ export function examStage(exam: ExamRecord, can: Access['can']) {
     ]),
     steps: present<Tinted & { step: Step }>([
       !isPublished && can('examPublish') && { step: 'publish', label: 'exam.publish_exam', tint: AMBER },
-      awaitsAttendance && can('examAttendance', 'has_create') && { step: 'attendance', label: 'take_attendance', tint: GREEN },
+      awaitsAttendance &&
+        can('examAttendance', 'has_create') && { step: 'attendance', label: 'take_attendance', tint: GREEN },
       status === 2 && can('examMarks', 'has_create') && { step: 'marks', label: 'exam.enter_marks', tint: GREEN },
       status >= 3 && can('examMarks', 'has_edit') && { step: 'marks', label: 'edit_marks', tint: GREEN },
       status === 3 && can('examResultDeclare') && { step: 'declare', label: 'exam.declare_result', tint: ORANGE },

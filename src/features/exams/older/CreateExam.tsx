@@ -31,13 +31,26 @@ type Values = Record<'type' | 'class' | 'subject', Id> &
   Record<'passingmarks' | 'totalmarks', Figure> & { markingType: number }
 
 const GRADE = 3
-const EMPTY = { topic: '', batch: '', date: '', starttime: '', endtime: '', markingType: 1, passingmarks: '', totalmarks: '' }
+const EMPTY = {
+  topic: '',
+  batch: '',
+  date: '',
+  starttime: '',
+  endtime: '',
+  markingType: 1,
+  passingmarks: '',
+  totalmarks: '',
+}
 
 const TYPE = {
   id: 'type',
   name: 'exam.exam_type',
   title: 'exam.select_exam_type',
-  load: optionsFrom(lookups.getExamTypeList, ({ place }) => place, (rows) => rows),
+  load: optionsFrom(
+    lookups.getExamTypeList,
+    ({ place }) => place,
+    (rows) => rows,
+  ),
 } as const satisfies Level
 
 // The class list holds the subjects too, so this is the class picker's own request.
@@ -54,8 +67,15 @@ export default function CreateExam({ route }: StaticScreenProps<{ onRefresh?: ()
   const [openedOn] = useState(() => new Date())
   const [markingType, setMarkingType] = useState(EMPTY.markingType)
   const [batches, setBatches] = useState<Named[]>([])
-  const form = useAppForm<Values>(useMemo(() => createExamFormSchema(markingType), [markingType]), EMPTY)
-  const [create] = useAction(useCreateExamMutation(), { ok: 'exam.exam_create_success', then: () => route.params?.onRefresh?.(), back: true })
+  const form = useAppForm<Values>(
+    useMemo(() => createExamFormSchema(markingType), [markingType]),
+    EMPTY,
+  )
+  const [create] = useAction(useCreateExamMutation(), {
+    ok: 'exam.exam_create_success',
+    then: () => route.params?.onRefresh?.(),
+    back: true,
+  })
 
   function onSelect(rows: Named[]) {
     setBatches(rows)
@@ -108,9 +128,23 @@ export default function CreateExam({ route }: StaticScreenProps<{ onRefresh?: ()
           field('date', DatePicker, { label: 'select_date' }),
           field('starttime', TimePicker, { label: 'select_start_time' }),
           field('endtime', TimePicker, { label: 'select_end_time' }),
-          field('markingType', Picker, { label: 'exam.select_marketing_type', items: EXAM_MARKING_TYPES, onPick: setMarkingType }),
-          hasMarks && field('passingmarks', AppTextInput, { label: 'passing_marks', placeholder: 'enter_passing_marks', type: 'number' }),
-          hasMarks && field('totalmarks', AppTextInput, { label: 'total_marks', placeholder: 'enter_total_marks', type: 'number' }),
+          field('markingType', Picker, {
+            label: 'exam.select_marketing_type',
+            items: EXAM_MARKING_TYPES,
+            onPick: setMarkingType,
+          }),
+          hasMarks &&
+            field('passingmarks', AppTextInput, {
+              label: 'passing_marks',
+              placeholder: 'enter_passing_marks',
+              type: 'number',
+            }),
+          hasMarks &&
+            field('totalmarks', AppTextInput, {
+              label: 'total_marks',
+              placeholder: 'enter_total_marks',
+              type: 'number',
+            }),
         ]}
       />
       <SubmitButton form={form} label="save" send={send} />

@@ -48,5 +48,12 @@ export default function TakeExamAttendance({ route }: Props) {
 }
 
 function StudentCard({ row, index, patch }: CardProps<ExamAttenStud, Pick<List<ExamAttenStud>, 'patch'>>) {
-  return <PresenceCard name={nameOf(row)} index={index} value={row.status} onChange={(status) => patch(row.id, { status })} />
+  return (
+    <PresenceCard
+      name={nameOf(row)}
+      index={index}
+      value={row.status}
+      onChange={(status) => patch(row.id, { status })}
+    />
+  )
 }

@@ -6,7 +6,8 @@ import { pickOne } from '@/ui/dialogs/questions'
 import { isBlank } from '../facts'
 
 const leadingNumber = ({ rollNumber }: ExamAttenStud) => Number(/^\d+/.exec(String(rollNumber ?? '').trim())?.[0])
-const placeOf = (row: ExamAttenStud) => (Number.isNaN(leadingNumber(row)) ? Number.MAX_SAFE_INTEGER : leadingNumber(row))
+const placeOf = (row: ExamAttenStud) =>
+  Number.isNaN(leadingNumber(row)) ? Number.MAX_SAFE_INTEGER : leadingNumber(row)
 
 /** Fills in the defaults. Roll numbers that don't begin with a digit come last, in the server's order. */
 export const inRollOrder = <Row extends ExamAttenStud>(students: Row[] = []) =>
