@@ -1,5 +1,5 @@
 import { roles } from './people'
-import { asked, byId, type Call, type Flag, type Routes, type School } from './routes'
+import { asked, byId, DENIED, done, type Call, type Flag, type Routes, type School } from './routes'
 
 /** Every right the school knows: the key of one is its group's name and its own. */
 const STAFF = {
@@ -99,7 +99,7 @@ function accessList(rights: Record<string, string>, grants: Grants) {
       modules: names.split(' ').map((name) => {
         const key = `${group}_${name}`
         const flags = FLAGS.map((flag) => [`has_${flag}`, grants[key]?.includes(flag) ? 1 : 0])
-        return { id: ++id, name: titled(name), key, ...Object.fromEntries(flags) }
+        return { id: ++id, name: titled(name), key, main_module: titled(group), ...Object.fromEntries(flags) }
       }),
     })),
   }
@@ -108,7 +108,25 @@ function accessList(rights: Record<string, string>, grants: Grants) {
 /** What each role may do, and what single people may do besides. */
 export function rights(school: School): Routes {
   const book = school.book(makeRights)
+
+  /** A save names the modules by their ids, and replaces all that the holder had. */
+  function save(call: Call, right: string, holder: Holder) {
+    if (!school.may(call, right, 'update')) return DENIED
+    const granted = (id: number) => FLAGS.filter((flag) => call.body.permission?.[id]?.[`has_${flag}`])
+    book.save(holder, call, Object.fromEntries(keysOf(STAFF).map((key, i) => [key, granted(i + 1)])))
+    return done('Permissions saved')
+  }
+
   return {
+    'POST v1/api/modules/save-role-access-permission': (call) =>
+      save(call, 'hra_access_list', { role: Number(call.body.role) }),
+    'POST v1/api/modules/user-role-access-store': (call) =>
+      save(call, 'faculty_faculty', { user: Number(call.body.user_id) }),
+    'POST v1/api/modules/user-role-access-reset': (call) => {
+      if (!school.may(call, 'faculty_faculty', 'update')) return DENIED
+      book.reset({ user: Number(call.body.user_id) }, call)
+      return done('Permissions reset')
+    },
     'POST v1/api/modules/role-access-list': (call) =>
       call.person!.kind === 'student'
         ? accessList(STUDENT, OF_STUDENTS)

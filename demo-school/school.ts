@@ -35,6 +35,7 @@ import { settings } from './settings'
 import { signIn } from './signIn'
 import { slides } from './slides'
 import { staff } from './staff'
+import { staffList } from './staffList'
 import { students } from './students'
 import { timetables } from './timetables'
 import { wallets } from './wallets'
@@ -74,6 +75,7 @@ const AREAS = [
   questionPapers,
   results,
   staff,
+  staffList,
   students,
   remarks,
   attendance,

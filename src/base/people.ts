@@ -59,7 +59,9 @@ export type SchoolMembers = { student?: StudentUser[]; user?: StaffUser }
 
 export type AccessFlag =
   'has_access' | 'has_create' | 'has_edit' | 'has_update' | 'has_delete' | 'has_download' | 'has_import'
-export type PermissionEntry = { id: Id; name: string; key: string } & Partial<Record<AccessFlag, Id | boolean | null>>
+export type PermissionEntry = { id: Id; name: string; key: string; main_module?: string } & Partial<
+  Record<AccessFlag, Id | boolean | null>
+>
 export type PermissionGroup = { main_module: string; modules: PermissionEntry[] }
 
 export type NotificationCount = { name: string; count: number; unReadNotifications?: Id | null }

@@ -15,7 +15,7 @@ export type LeaveRecord = {
   end_date: string
   detail?: string | null
   /** 0 pending, 1 approved, 2 rejected, 3 cancelled by the student */
-  status: number
+  status: Id
   reject_reason?: string | null
   cancel_reason?: string | null
   updated_at?: string
@@ -41,6 +41,9 @@ export type LeaveSubmission = {
   reject_reason?: string | null
 }
 type LeaveChange = { id: Id; formData: LeaveSubmission }
+
+/** `type` 2 asks for the leave of students and 1 for that of employees. The list of one's own takes none. */
+type LeaveListQuery = DataTablesQuery & { type?: 1 | 2 }
 
 type People = ServerReply<{ id: Id; name: string }[]>
 // 1 the types of students, 2 those of staff
@@ -70,11 +73,8 @@ const leaveApi = rootApi.injectEndpoints({
     >(b, 'studentLeaveCancel'),
 
     // what staff enter and decide
-    getAdminLeaveList: mutation<DataTablesReply<LeaveRecord>, DataTablesQuery & { type: 1 | 2 }>(
-      b,
-      'getAdminLeaveList',
-    ),
-    getTeacherLeaves: mutation<DataTablesReply<LeaveRecord>, DataTablesQuery>(b, 'getTeacherLeaves'),
+    getAdminLeaveList: mutation<DataTablesReply<LeaveRecord>, LeaveListQuery>(b, 'getAdminLeaveList'),
+    getTeacherLeaves: mutation<DataTablesReply<LeaveRecord>, LeaveListQuery>(b, 'getTeacherLeaves'),
     getStudentLeaveList: query<People, BranchYearScope>(b, 'getStudentLeaveList', {
       tail: ({ branch_id }) => [branch_id],
     }),

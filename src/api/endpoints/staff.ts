@@ -1,5 +1,5 @@
-import type { AccessFlag, Id, PermissionGroup } from '@/base/people'
-import type { FilePart } from '../form'
+import type { Id, PermissionGroup } from '@/base/people'
+import type { FilePart, FormPairs } from '../form'
 import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import type { BranchYearScope, ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
@@ -120,17 +120,15 @@ type AchievementForm = BranchYearScope & {
   achievement_date: string
 }
 
-/** Only what is granted; for one user or for one role. */
-export type PermissionSaveForm = BranchYearScope & {
-  permission: Record<string, Partial<Record<AccessFlag, Id | boolean>>>
-}
+/** The user or role, the year, the branch and what is granted. A record by module id would reorder the modules. */
+export type PermissionSaveForm = FormPairs
 
 type ById = BranchYearScope & { id: Id }
 type DocumentScope = BranchYearScope & { activity_log: 0 }
 
 const staffApi = rootApi.injectEndpoints({
   endpoints: (b) => ({
-    getFacultyDetails: query<ServerReply<FacultyDetailsRecord[]>>(b, 'getFacultyDetails', { send: 'nothing' }),
+    getFacultyDetails: query<ServerReply<FacultyDetailsRecord[]>, object>(b, 'getFacultyDetails', { send: 'nothing' }),
 
     getUserList: mutation<
       DataTablesReply<UserListRow>,
@@ -191,11 +189,11 @@ const staffApi = rootApi.injectEndpoints({
       b,
       'getUserPermissionList',
     ),
-    storeUserRoleAccess: mutation<ServerReply, PermissionSaveForm & { user_id: Id }>(b, 'storeUserRoleAccess', {
+    storeUserRoleAccess: mutation<ServerReply, PermissionSaveForm>(b, 'storeUserRoleAccess', {
       send: 'form',
     }),
     resetUserPermission: mutation<ServerReply, BranchYearScope & { user_id: Id }>(b, 'resetUserPermission'),
-    saveRoleAccessPermission: mutation<ServerReply, PermissionSaveForm & { role: Id }>(b, 'saveRoleAccessPermission', {
+    saveRoleAccessPermission: mutation<ServerReply, PermissionSaveForm>(b, 'saveRoleAccessPermission', {
       send: 'form',
     }),
   }),

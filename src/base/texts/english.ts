@@ -270,6 +270,7 @@ export const englishStrings = {
   purpose: 'Purpose',
   wrong_entry: 'Wrong Entry',
   approve: 'Approve',
+  reject: 'Reject',
   decline: 'Decline',
   click_image: 'Click Image',
   open_camera: 'Open Camera',

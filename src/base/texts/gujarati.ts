@@ -272,6 +272,7 @@ export const gujaratiStrings = {
   purpose: 'હેતુ',
   wrong_entry: 'ખોટી એન્ટ્રી',
   approve: 'મંજૂર કરો',
+  reject: 'નામંજૂર કરો',
   decline: 'નામંજૂર કરો',
   click_image: 'ફોટો પાડો',
   open_camera: 'કેમેરા ખોલો',

@@ -271,6 +271,7 @@ export const hindiStrings = {
   purpose: 'उद्देश्य',
   wrong_entry: 'गलत एंट्री',
   approve: 'स्वीकृत करें',
+  reject: 'अस्वीकार करें',
   decline: 'अस्वीकृत करें',
   click_image: 'फ़ोटो खींचें',
   open_camera: 'कैमरा खोलें',

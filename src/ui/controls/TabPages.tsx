@@ -15,6 +15,8 @@ type Props = {
   first?: number
   /** A page is unmounted when it is left, so every visit starts anew. */
   fresh?: boolean
+  /** Until a tab is picked the first one shows, also when rights that come late put another in front. */
+  followsFirst?: boolean
   onChange?: (index: number) => void
 }
 
@@ -22,12 +24,12 @@ type Props = {
 const keyOf = (title: Words) => JSON.stringify(Array.isArray(title) ? title[0] : title)
 
 /** Pages side by side under a bar of their titles. A page is mounted at its first visit. */
-export function TabPages({ tabs, first = 0, fresh, onChange }: Props) {
+export function TabPages({ tabs, first = 0, fresh, followsFirst, onChange }: Props) {
   const style = useTabPagesStyle()
   const say = useSay()
   const { width } = useFrame()
   const routes = present(tabs).map(({ title, page }) => ({ key: keyOf(title), title: say(title), page }))
-  const [chosen, setChosen] = useState(routes[first]?.key)
+  const [chosen, setChosen] = useState(followsFirst ? undefined : routes[first]?.key)
   const index = Math.max(
     0,
     routes.findIndex(({ key }) => key === chosen),

@@ -17,7 +17,7 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { paise, rupees } from '../money'
-import { NoteLine } from '../NoteLine'
+import { NoteLine } from '@/ui/cards/NoteLine'
 import { useHeaderLink } from '@/ui/useHeaderLink'
 
 /** The server reads the day alone, so the phone's time zone must not shift it. */

@@ -13,7 +13,7 @@ import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { CancelledStamp } from '../CancelledStamp'
+import { Stamp } from '@/ui/cards/Stamp'
 import { receiptActions, wholeRupees } from './receiptRules'
 
 type Action = (receipt: FeeReceipt) => void
@@ -75,7 +75,7 @@ export function FeesHistoryCard({ row, index, isPermission, ...on }: CardProps<F
             {row.category_names}
           </AppText>
         </View>
-        {isSet(row.is_cancelled) && <CancelledStamp />}
+        {isSet(row.is_cancelled) && <Stamp label="cancelled" />}
       </InfoCard>
     </Enter>
   )

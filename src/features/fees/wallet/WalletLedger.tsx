@@ -22,8 +22,8 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import type { Maybe } from '@/ui/present'
-import { CancelledStamp } from '../CancelledStamp'
-import { NoteLine } from '../NoteLine'
+import { Stamp } from '@/ui/cards/Stamp'
+import { NoteLine } from '@/ui/cards/NoteLine'
 
 const COLUMNS = columnsOf(['id', 'receipt_no', 'date', 'type', 'amount', 'note'])
 
@@ -129,7 +129,7 @@ function EntryCard({ row, cancel, save }: CardProps<WalletTransaction, { cancel:
         <AppText>{`${say('receipt_no')} :  ${row.receipt_no ?? ''}`}</AppText>
       </View>
       <NoteLine note={row.note} capitalize />
-      {isCancelled && <CancelledStamp />}
+      {isCancelled && <Stamp label="cancelled" />}
     </InfoCard>
   )
 }

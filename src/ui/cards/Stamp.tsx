@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
-import { AppText } from '@/ui/controls/AppText'
+import { AppText } from '../controls/AppText'
 
 /** Lies across the card that holds it. It takes no presses, so the buttons under it work. */
-export function CancelledStamp() {
+export function Stamp({ label, color = COLORS.toastError }: { label: Words; color?: string }) {
   return (
     <View style={look.cover}>
-      <AppText size={34} fontWeight="bold" color={COLORS.toastError} style={look.stamp}>
-        {useSay()('cancelled')}
+      <AppText size={34} fontWeight="bold" color={color} style={look.stamp}>
+        {useSay()(label)}
       </AppText>
     </View>
   )

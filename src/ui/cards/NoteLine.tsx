@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { COLORS } from '@/base/theme'
-import { AppIcon } from '@/ui/controls/AppIcon'
-import { AppText } from '@/ui/controls/AppText'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
 
 export function NoteLine({ note, capitalize }: { note?: string | null; capitalize?: boolean }) {
   if (!note) return null

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native'
+import { useSay } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { downloadFile } from '@/device/links'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+
+export function AttachmentLink({ url }: { url: string }) {
+  return (
+    <Touch role="link" hitSlop={8} style={look.link} onPress={() => void downloadFile(url)}>
+      <AppIcon name="downloadSolidIcon" size={16} color={COLORS.primary} />
+      <AppText fontWeight="medium" color={COLORS.primary}>
+        {useSay()('download_attachment')}
+      </AppText>
+    </Touch>
+  )
+}
+
+const look = StyleSheet.create({
+  link: { alignSelf: 'flex-start', minHeight: 30, flexDirection: 'row', alignItems: 'center', gap: 8 },
+})

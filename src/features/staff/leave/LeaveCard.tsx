@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native'
+import type { LeaveRecord } from '@/api/endpoints/leave'
+import { wire } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
+import { COLORS, darken } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { NoteLine } from '@/ui/cards/NoteLine'
+import { AppText } from '@/ui/controls/AppText'
+import { Enter } from '@/ui/controls/Enter'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { canStillChange, daysOf, durationOf, statusOf } from './leaveRules'
+
+type On = Record<'view' | 'cancel' | 'edit', (leave: LeaveRecord) => void>
+
+export function LeaveCard({ row, index, view, cancel, edit }: CardProps<LeaveRecord, On>) {
+  const say = useSay()
+  const { DT_FORMAT } = useAccess()
+  const status = statusOf(row)
+  const duration = durationOf(row)
+  const isOpen = canStillChange(row, wire(new Date()))
+  return (
+    <Enter by="right" index={index}>
+      <InfoCard
+        title={
+          <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
+            {row.leave_type}
+          </AppText>
+        }
+        badge={
+          status && (
+            <AppText
+              size={12}
+              fontWeight="medium"
+              color={darken(status.labelColor)}
+              style={[look.badge, { backgroundColor: status.bgColor }]}
+            >
+              {say(status.label)}
+            </AppText>
+          )
+        }
+        rows={[
+          ['date', daysOf(row, DT_FORMAT)],
+          ['duration', duration && say(duration)],
+        ]}
+        actions={[
+          { icon: 'showEye', label: 'view', onPress: () => view(row) },
+          isOpen && { icon: 'xmark', label: 'cancel', color: COLORS.toastError, onPress: () => cancel(row) },
+          isOpen && { icon: 'penSolidIcon', label: 'edit', onPress: () => edit(row) },
+        ]}
+      >
+        <NoteLine note={row.detail} />
+      </InfoCard>
+    </Enter>
+  )
+}
+
+const look = StyleSheet.create({
+  badge: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12, overflow: 'hidden' },
+})

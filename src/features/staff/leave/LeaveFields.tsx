@@ -1,0 +1,25 @@
+import { TEMP_LEAVE_DURATION } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
+import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
+import type { PickedFile } from '@/ui/pickers/pickedFiles'
+import { SelectDocument } from '@/ui/pickers/SelectDocument'
+
+/** The only duration that either form offers. */
+export const FULL_DAY = 1
+
+export function DurationField() {
+  return <ChoiceButtons look="radio" label={useSay()('duration')} items={TEMP_LEAVE_DURATION} value={FULL_DAY} />
+}
+
+export function AttachmentField({ files, onSelect }: { files: PickedFile[]; onSelect: (files: PickedFile[]) => void }) {
+  const say = useSay()
+  return (
+    <SelectDocument
+      label={say('attachment')}
+      placeholder={say('choose_files')}
+      documentOptions={{ accept: ['images', 'pdf'], allowMultiSelection: false }}
+      files={files}
+      onSelect={(picked) => onSelect(picked)}
+    />
+  )
+}

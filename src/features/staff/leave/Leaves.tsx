@@ -1,0 +1,61 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback, useRef } from 'react'
+import { useLazyGetLeavesQuery, useStudentLeaveCancelMutation, type LeaveRecord } from '@/api/endpoints/leave'
+import { ROUTES } from '@/base/routes'
+import { say } from '@/base/texts/words'
+import { usePlace } from '@/session/scope'
+import { askReason } from '@/ui/dialogs/questions'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { useAction, useOneAtATime } from '@/ui/useAction'
+import { useHeaderLink } from '@/ui/useHeaderLink'
+import { LeaveCard } from './LeaveCard'
+import { CANCELLED } from './leaveRules'
+
+/** The family's requests. They load silently whenever the screen comes to the front, and aloud at `reload`. */
+function useLeaves() {
+  const [getLeaves, state] = useLazyGetLeavesQuery()
+  const isSilent = useRef(true)
+  const ask = useCallback(() => getLeaves(isSilent.current ? { isSilent: true } : {}), [getLeaves])
+  const list = useWholeList({ call: [ask, state], body: {}, read: (reply) => reply.data })
+  const { reload } = list
+
+  const hasBeenLeft = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      isSilent.current = true
+      if (hasBeenLeft.current) reload()
+      return () => void (hasBeenLeft.current = true)
+    }, [reload]),
+  )
+  const refresh = useCallback(() => {
+    isSilent.current = false
+    reload()
+  }, [reload])
+  return { ...list, reload: refresh }
+}
+
+export default function Leaves() {
+  const { academic_year_id, branch_id } = usePlace()
+  const { navigate } = useNavigation()
+  const list = useLeaves()
+  const onRefresh = list.reload
+  useHeaderLink('leaves', 'add', () => navigate(ROUTES.addLeave, { onRefresh }))
+
+  const [sendCancel] = useAction(useStudentLeaveCancelMutation(), { then: onRefresh })
+  const [cancel] = useOneAtATime(async ({ id }: LeaveRecord) => {
+    const placeholder = say(['fee.enter_reason_for', { reason: say('fee.cancellation') }])
+    const cancel_reason = await askReason({ title: say('reason'), placeholder })
+    if (cancel_reason)
+      await sendCancel({ academic_year_id, branch_id, activity_log: 1, id, status: CANCELLED, cancel_reason })
+  })
+  const view = (leaveDetails: LeaveRecord) => navigate(ROUTES.leaveDetails, { leaveDetails })
+  const edit = ({ id, leave_type, detail, start_date, end_date }: LeaveRecord) =>
+    navigate(ROUTES.addLeave, {
+      onRefresh,
+      leaveId: id,
+      editData: { leaveType: leave_type, details: detail, startDate: start_date, endDate: end_date },
+    })
+
+  return <ListScreen list={list} card={LeaveCard} on={{ view, cancel, edit }} empty="leaves" />
+}

@@ -1,0 +1,79 @@
+import { useRef } from 'react'
+import { ScrollView, View } from 'react-native'
+import { useSay } from '@/base/texts/words'
+import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
+import { AppText } from '@/ui/controls/AppText'
+import { IconButton, Touch } from '@/ui/controls/Touch'
+
+type Props = { names: string[]; chosen?: string; onChoose: (name: string) => void }
+
+/** The groups of modules in a row that scrolls, between arrows to its two ends. */
+export function GroupChips({ names, chosen, onChoose }: Props) {
+  const look = useGroupChipsStyle()
+  const say = useSay()
+  const row = useRef<ScrollView>(null)
+  return (
+    <View style={look.bar}>
+      <IconButton
+        icon="chevronLeftSolidIcon"
+        label={say('previous')}
+        size={13}
+        hitSlop={6}
+        style={look.arrow}
+        onPress={() => row.current?.scrollTo({ x: 0 })}
+      />
+      <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} role="tablist">
+        {names.map((name, index) => (
+          <Touch
+            key={index}
+            role="tab"
+            aria-selected={name === chosen}
+            style={[look.chip, name === chosen && look.chosen]}
+            onPress={() => onChoose(name)}
+          >
+            <AppText size={13} fontWeight="medium" color={name === chosen ? COLORS.primary : COLORS.black}>
+              {name}
+            </AppText>
+          </Touch>
+        ))}
+      </ScrollView>
+      <IconButton
+        icon="chevronRightSolidIcon"
+        label={say('next')}
+        size={13}
+        hitSlop={6}
+        style={look.arrow}
+        onPress={() => row.current?.scrollToEnd()}
+      />
+    </View>
+  )
+}
+
+const useGroupChipsStyle = makeStyle(({ colors }) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.brightGray,
+  },
+  arrow: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: colors.brightGray,
+  },
+  chip: {
+    height: 38,
+    justifyContent: 'center',
+    marginHorizontal: 3,
+    paddingHorizontal: 14,
+    borderRadius: 19,
+    backgroundColor: colors.brightGray,
+  },
+  chosen: { backgroundColor: addAlphaToHex(colors.lightPrimary, 0.4) },
+}))

@@ -1,0 +1,131 @@
+import { useCallback, useState, type ReactNode } from 'react'
+import { ActivityIndicator, ScrollView, View } from 'react-native'
+import type { FormPairs } from '@/api/form'
+import type { ServerReply } from '@/api/replies'
+import type { AccessFlag, Id, PermissionGroup } from '@/base/people'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { usePlace } from '@/session/scope'
+import { AppButton } from '@/ui/controls/AppButton'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { useFind } from '@/ui/lists/useFind'
+import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
+import { useOneAtATime } from '@/ui/useAction'
+import { useBottomInset } from '@/ui/useBottomInset'
+import { useUnfolded } from '../useUnfolded'
+import { GroupChips } from './GroupChips'
+import { ModuleRow } from './ModuleRow'
+import { modulesOf, permissionFields, toggled } from './permissions'
+
+type Props = {
+  title: Words
+  /** The access list of the person or role. It is absent while there is nobody to edit. */
+  load?: { data?: ServerReply<PermissionGroup[]>; isLoading: boolean; isReloading: boolean; reload: () => void }
+  /** Stands under the header. */
+  children?: ReactNode
+  /** Shows while there are no modules to edit. */
+  hint?: Words
+  maySave: boolean
+  /** Gets the year, the branch and the granted flags. */
+  save: (fields: FormPairs) => Promise<unknown>
+  reset?: () => Promise<unknown>
+}
+
+const draftOf = (groups?: PermissionGroup[]) => ({
+  groups,
+  rows: modulesOf(groups ?? []),
+  group: groups?.[0]?.main_module,
+})
+
+export function PermissionEditor({ title, load, children, hint, maySave, save, reset }: Props) {
+  const look = usePermissionEditorStyle()
+  const say = useSay()
+  const inset = useBottomInset()
+  const { academic_year_id, branch_id } = usePlace()
+  const groups = load?.data?.data ?? undefined
+
+  // The ticks belong to one reply. They go with it, so that they are never saved for another person or branch.
+  const [draft, setDraft] = useState(() => draftOf(groups))
+  const { unfolded, toggle, foldAll } = useUnfolded()
+  if (draft.groups !== groups) {
+    setDraft(draftOf(groups))
+    foldAll()
+  }
+  const { rows, group } = draft
+  const tick = useCallback(
+    (id: Id, flag: AccessFlag) => setDraft((old) => ({ ...old, rows: toggled(old.rows, id, flag) })),
+    [],
+  )
+  const find = useFind(rows, { by: ({ name }) => name, trim: false })
+  const listed = find.wanted ? find.shown : rows.filter((row) => row.main_module === group)
+
+  // One lock serves both buttons, or a save could undo a reset that is under way.
+  const [run] = useOneAtATime((work: () => Promise<unknown>) => work())
+  const saveAll = () => save([...Object.entries({ academic_year_id, branch_id }), ...permissionFields(rows)])
+
+  return (
+    <View style={look.screen}>
+      <CustomHeaderSearch screenName={title} value={find.text} onChangeText={find.setText} />
+      {children}
+      {rows.length > 0 && !find.text && (
+        <GroupChips
+          names={groups?.map(({ main_module }) => main_module) ?? []}
+          chosen={group}
+          onChoose={(group) => setDraft((old) => ({ ...old, group }))}
+        />
+      )}
+      <ScrollView
+        key={find.wanted ? '' : group}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[look.rows, !maySave && { paddingBottom: 16 + inset }]}
+      >
+        {rows.length > 0 && (
+          <AppText role="heading" size={16} fontWeight="semiBold" color={COLORS.primary}>
+            {find.text ? say('search_results') : group}
+          </AppText>
+        )}
+        {listed.map((row, index) => (
+          <ModuleRow key={row.id} {...{ row, index, toggle, tick }} isOpen={unfolded.includes(row.id)} />
+        ))}
+        {hint && !rows.length && (!load || groups) && (
+          <View style={look.hint}>
+            <AppText size={16} color={COLORS.muted}>
+              {say(hint)}
+            </AppText>
+          </View>
+        )}
+        {groups && !listed.length && <EmptyView actionName={say('data')} />}
+        {load &&
+          !groups &&
+          (load.isLoading || load.isReloading ? (
+            <ActivityIndicator color={COLORS.primary} aria-label={say('loading')} style={look.hint} />
+          ) : (
+            <TryAgain onPress={load.reload} />
+          ))}
+      </ScrollView>
+      {maySave && rows.length > 0 && (
+        <View style={[look.buttons, { paddingBottom: inset }]}>
+          <AppButton label={say('save')} labelColor={COLORS.white} style={look.button} onPress={() => run(saveAll)} />
+          {reset && (
+            <AppButton
+              label={say('reset')}
+              backgroundColor={COLORS.platinumGray}
+              style={look.button}
+              onPress={() => run(reset)}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const usePermissionEditorStyle = makeStyle(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.mainBg },
+  rows: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 12 },
+  hint: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, paddingHorizontal: 16 },
+  button: { width: '40%' },
+}))

@@ -1,0 +1,110 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { useDeleteUserMutation, useGetUserListMutation } from '@/api/endpoints/staff'
+import { columnsOf } from '@/api/paged'
+import { options } from '@/api/replies'
+import type { Id } from '@/base/people'
+import { ROUTES } from '@/base/routes'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { FilterRow } from '@/ui/filters/FilterPanel'
+import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { usePagedList } from '@/ui/lists/usePagedList'
+import { lookups } from '@/ui/selection/levels'
+import { optionsFrom } from '@/ui/selection/useOptions'
+import { useAction } from '@/ui/useAction'
+import { useUnfolded } from '../useUnfolded'
+import { UserListCard } from './UserListCard'
+
+const CHIPS = [
+  {
+    id: 'user',
+    name: 'users.all_user',
+    title: 'users.select_user_type',
+    search: 'users.search_user_type',
+    atOpening: 'load',
+    load: optionsFrom(
+      lookups.roleListDropdown,
+      ({ place }) => ({ ...place, branch: place.branch_id }),
+      (reply) => reply.data,
+    ),
+  },
+  {
+    id: 'batch',
+    name: 'batch',
+    title: 'select_batch',
+    search: 'search_batch',
+    atOpening: 'load',
+    clears: ['subject'],
+    load: optionsFrom(
+      lookups.getAllBatchList,
+      ({ place }) => place,
+      (reply) => options(reply.data),
+    ),
+  },
+  {
+    id: 'subject',
+    name: 'subject',
+    title: 'select_subject',
+    needs: ['batch', 'validations.pls_select_batch'],
+    load: optionsFrom(
+      lookups.getSubjectListbyBatch,
+      ({ place, ids }) => ({ ...place, batch: ids('batch') }),
+      (reply) => options(reply.data),
+    ),
+  },
+] as const satisfies FilterRule[]
+
+const COLUMNS = columnsOf(['full_name', 'email', 'user_batch'])
+
+export default function UserList() {
+  const place = usePlace()
+  const { can } = useAccess()
+  const { navigate } = useNavigation()
+  const filters = useFilters(CHIPS)
+  const { user, batch, subject } = filters.values
+  const list = usePagedList({
+    call: useGetUserListMutation(),
+    body: {
+      ...place,
+      role: user?.value || '',
+      batch: batch?.value || '',
+      subject: subject?.value || '',
+      order: [{ column: 0, dir: 'asc' }],
+      columns: COLUMNS,
+    },
+    size: 20,
+    search: { wait: 200, trim: true, lower: true, firstPageOnly: true },
+  })
+  const updatePage = list.reload
+  const [deleteUser] = useAction(useDeleteUserMutation(), {
+    confirm: 'users.are_you_sure_to_delete_user',
+    ok: 'users.user_deleted_successfully',
+    then: updatePage,
+  })
+
+  return (
+    <ListScreen
+      title="user_management"
+      placeholder="search_user_here"
+      add={can('manageUsers', 'has_create') && (() => navigate(ROUTES.userForm, { mode: 'create', updatePage }))}
+      filters={
+        <View style={look.chips}>
+          <FilterRow filters={filters} />
+        </View>
+      }
+      list={list}
+      card={UserListCard}
+      on={{
+        ...useUnfolded(),
+        edit: (id: Id) => navigate(ROUTES.userForm, { id, mode: 'edit', updatePage }),
+        remove: (id: Id) => void deleteUser({ id, ...place }),
+      }}
+      empty="user"
+      reloadsRights
+    />
+  )
+}
+
+const look = StyleSheet.create({ chips: { paddingTop: 12 } })
