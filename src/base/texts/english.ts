@@ -252,6 +252,8 @@ export const englishStrings = {
   next_page: 'Next page',
   last_page: 'Last page',
   scroll_to_top: 'Scroll to top',
+  scroll_to_start: 'Scroll to the start',
+  scroll_to_end: 'Scroll to the end',
   profile: 'Profile',
   fees_details: 'Fees Details',
   fees_history: 'Fees History',

@@ -254,6 +254,8 @@ export const gujaratiStrings = {
   next_page: 'આગલું પાનું',
   last_page: 'છેલ્લું પાનું',
   scroll_to_top: 'સૌથી ઉપર જાઓ',
+  scroll_to_start: 'શરૂઆતમાં જાઓ',
+  scroll_to_end: 'અંતમાં જાઓ',
   profile: 'પ્રોફાઇલ',
   fees_details: 'ફીની વિગતો',
   fees_history: 'ફી હિસ્ટ્રી',

@@ -253,6 +253,8 @@ export const hindiStrings = {
   next_page: 'अगला पेज',
   last_page: 'आख़िरी पेज',
   scroll_to_top: 'सबसे ऊपर जाएँ',
+  scroll_to_start: 'शुरुआत में जाएं',
+  scroll_to_end: 'अंत में जाएं',
   profile: 'प्रोफ़ाइल',
   fees_details: 'फीस विवरण',
   fees_history: 'फीस हिस्ट्री',

@@ -16,7 +16,7 @@ export function GroupChips({ names, chosen, onChoose }: Props) {
     <View style={look.bar}>
       <IconButton
         icon="chevronLeftSolidIcon"
-        label={say('previous')}
+        label={say('scroll_to_start')}
         size={13}
         hitSlop={6}
         style={look.arrow}
@@ -39,7 +39,7 @@ export function GroupChips({ names, chosen, onChoose }: Props) {
       </ScrollView>
       <IconButton
         icon="chevronRightSolidIcon"
-        label={say('next')}
+        label={say('scroll_to_end')}
         size={13}
         hitSlop={6}
         style={look.arrow}
