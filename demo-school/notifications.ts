@@ -3,6 +3,20 @@ import { DENIED, done, escaped, nextId, page, type Call, type Person, type Route
 
 const STUDENT = ['Homework', 'Notice', 'Exam', 'Attendance', 'Fees', 'Calendar Events', 'Remark', 'Complain']
 const STAFF = ['leave', 'Visitor Details', 'Homework', 'Teacher&#039;s Diary', 'Complain', 'Calendar Events', 'Notice']
+/** These stand once each among the older, read records. The app knows no "Library". */
+const RARER =
+  `leave, Attendance, Student Attendance, Assignment, Classwork, Notes, Videolink, Syllabus, Calendar Holiday,
+  Exam, Exam Result, Written Exam, Online Exams, Timetable, timetable, General Notice, Library`.split(/,\s+/)
+const NOTE_IDS: Record<string, number> = {
+  Homework: 1,
+  Assignment: 2,
+  Classwork: 3,
+  Syllabus: 4,
+  Notes: 5,
+  Videolink: 6,
+}
+/** The metadata of the two oldest records is empty and cut off. */
+const DAMAGED: Record<number, string> = { 43: '', 44: '{&quot;module&quot;:' }
 
 const metadataOf = (data: object) => JSON.stringify(data).replaceAll('"', '&quot;')
 
@@ -12,17 +26,26 @@ export function makeNotifications(school: School) {
 
   function samples(titles: string[]) {
     return make(45, (i) => {
-      const title = titles[i % titles.length]!
+      const title = RARER[i - 16] ?? titles[i % titles.length]!
       const day = school.day(-i)
-      const inner = { note_id: i + 1, exam_id: i + 1, complain_id: i + 1, event_data: { id: i + 1 }, start_date: day }
-      const data = { module: title, date: day, start_date: day, note_id: i + 1, metadata: JSON.stringify(inner) }
+      const note_id = NOTE_IDS[title] ?? 1
+      const view_assignment_data = [{ note_id: NOTE_IDS.Assignment }]
+      const inner = {
+        note_id,
+        exam_id: 1,
+        complain_id: 1,
+        event_data: { id: 1 },
+        start_date: day,
+        view_assignment_data,
+      }
+      const data = { module: title, date: day, start_date: day, note_id, exam_id: '1', metadata: JSON.stringify(inner) }
       return {
         id: i + 1,
         title,
         msg: `${title}: there is something new for you`,
         status: i < 12 ? 0 : 1,
         created_at: school.day(-i, 'YYYY-MM-DD HH:mm:ss'),
-        metadata: metadataOf(data),
+        metadata: DAMAGED[i] ?? metadataOf(data),
       }
     })
   }

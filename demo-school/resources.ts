@@ -1,29 +1,11 @@
 import dayjs from 'dayjs'
 import { dropFile, keepBase64 } from './files'
+import { dashboardNotices } from './notices'
 import { batches, classes, subjects } from './people'
 import { makeResources, newReceipt, RESOURCE_KINDS, TIMED, type Receipt, type Resource } from './resourceBook'
 import { byId, dayOf, DENIED, done, during, narrow, nextId, NOT_FOUND, Refusal, remove } from './routes'
 import type { Call, Flag, Routes, School } from './routes'
 
-const NOTICES = [
-  [
-    'School',
-    '&lt;b&gt;Sports day&lt;/b&gt;',
-    '<p>Children come in their house colours and bring:</p><ul><li><b>white</b> shoes</li><li>a cap and a bottle of water</li></ul>',
-  ],
-  [
-    'School',
-    'Parents&#039; meeting',
-    '<p>Class teachers are in their rooms on the 2<sup>nd</sup> Saturday, <i>from 9 to 12</i>. <font color="#c1121f">Please bring the report card.</font></p>',
-  ],
-  [
-    'Class',
-    'Visit to the science museum',
-    '<p>Send the signed consent form <u>by Friday</u>. <a href="https://en.wikipedia.org/wiki/Science_museum">What we will see</a></p>',
-  ],
-  ['School', 'Bus route 4 leaves ten minutes earlier next week', ''],
-  ['Class', 'New library books', '<p>Each child may take <b>two books</b> home for a week.</p>'],
-]
 const STATUS_RIGHT = 'administrator_assignment_status_and_remarks'
 
 type Sent = { fileName: string; imagebase64: string }
@@ -135,16 +117,6 @@ export function resources(school: School): Routes {
   const ownReceipt = (call: Call) =>
     isStudent(call) ? byId(byId(rows, call.params.id)?.receipts ?? [], call.person!.id) : undefined
 
-  const notices = NOTICES.map(([to, title, description], i) => ({
-    id: i + 1,
-    attachment_type: 'notice',
-    notice_type: `${to} Notice`,
-    title,
-    description,
-    create_at: school.day(-i, 'YYYY-MM-DD [09:15:00]'),
-    created_by: school.staff[0]!.full_name,
-  }))
-
   return {
     'POST v1/api/notes/list': (call) => {
       const { body } = call
@@ -210,7 +182,7 @@ export function resources(school: School): Routes {
 
     'POST v1/api/dashboard/get-student-notes': (call) => {
       const { attachment_type, subject_id, work_date, submission_date } = call.body
-      if (attachment_type === 'notice') return { data: notices }
+      if (attachment_type === 'notice') return { data: dashboardNotices(school, call) }
       const found = during(
         narrow(readable(call), { attachment_type, subject_id }),
         'work_date',

@@ -33,6 +33,10 @@ export const DIALOGS = {
     backdrop: 1,
     back: true,
   },
+  [MODALS.noticeSmsSetting]: {
+    component: lazy(() => import('@/features/notices/form/NoticeSmsSetting')),
+    place: 'sheet',
+  },
   [MODALS.imageViewer]: { component: lazy(() => withGestures('ImageViewer')), place: 'sheet', backdrop: 1 },
   [MODALS.addCategory]: { component: lazy(() => import('@/features/fees/expenses/AddCategory')), place: 'sheet' },
   [MODALS.viewFeesAttachment]: {

@@ -10,6 +10,8 @@ import { faUser as faUserRegular } from '@fortawesome/free-regular-svg-icons/faU
 import { faAddressBook } from '@fortawesome/free-solid-svg-icons/faAddressBook'
 import { faAddressCard } from '@fortawesome/free-solid-svg-icons/faAddressCard'
 import { faAlignLeft } from '@fortawesome/free-solid-svg-icons/faAlignLeft'
+import { faAlignCenter } from '@fortawesome/free-solid-svg-icons/faAlignCenter'
+import { faAlignRight } from '@fortawesome/free-solid-svg-icons/faAlignRight'
 import { faAngleLeft } from '@fortawesome/free-solid-svg-icons/faAngleLeft'
 import { faAngleRight } from '@fortawesome/free-solid-svg-icons/faAngleRight'
 import { faAnglesLeft } from '@fortawesome/free-solid-svg-icons/faAnglesLeft'
@@ -19,6 +21,7 @@ import { faArrowsRotate } from '@fortawesome/free-solid-svg-icons/faArrowsRotate
 import { faArrowsUpDownLeftRight } from '@fortawesome/free-solid-svg-icons/faArrowsUpDownLeftRight'
 import { faBars } from '@fortawesome/free-solid-svg-icons/faBars'
 import { faBell } from '@fortawesome/free-solid-svg-icons/faBell'
+import { faBold } from '@fortawesome/free-solid-svg-icons/faBold'
 import { faBook } from '@fortawesome/free-solid-svg-icons/faBook'
 import { faBookBookmark } from '@fortawesome/free-solid-svg-icons/faBookBookmark'
 import { faBookmark } from '@fortawesome/free-solid-svg-icons/faBookmark'
@@ -73,10 +76,12 @@ import { faFileVideo } from '@fortawesome/free-solid-svg-icons/faFileVideo'
 import { faFileWord } from '@fortawesome/free-solid-svg-icons/faFileWord'
 import { faFilter } from '@fortawesome/free-solid-svg-icons/faFilter'
 import { faFolderOpen } from '@fortawesome/free-solid-svg-icons/faFolderOpen'
+import { faHighlighter } from '@fortawesome/free-solid-svg-icons/faHighlighter'
 import { faHouse } from '@fortawesome/free-solid-svg-icons/faHouse'
 import { faIdCardClip } from '@fortawesome/free-solid-svg-icons/faIdCardClip'
 import { faImages } from '@fortawesome/free-solid-svg-icons/faImages'
 import { faIndianRupeeSign } from '@fortawesome/free-solid-svg-icons/faIndianRupeeSign'
+import { faItalic } from '@fortawesome/free-solid-svg-icons/faItalic'
 import { faLanguage } from '@fortawesome/free-solid-svg-icons/faLanguage'
 import { faLaptopFile } from '@fortawesome/free-solid-svg-icons/faLaptopFile'
 import { faLink } from '@fortawesome/free-solid-svg-icons/faLink'
@@ -102,14 +107,21 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { faRankingStar } from '@fortawesome/free-solid-svg-icons/faRankingStar'
 import { faRightFromBracket } from '@fortawesome/free-solid-svg-icons/faRightFromBracket'
 import { faRightLeft } from '@fortawesome/free-solid-svg-icons/faRightLeft'
+import { faRotateLeft } from '@fortawesome/free-solid-svg-icons/faRotateLeft'
+import { faRotateRight } from '@fortawesome/free-solid-svg-icons/faRotateRight'
 import { faSchool } from '@fortawesome/free-solid-svg-icons/faSchool'
 import { faSort } from '@fortawesome/free-solid-svg-icons/faSort'
 import { faSquareCheck } from '@fortawesome/free-solid-svg-icons/faSquareCheck'
 import { faSquarePollVertical } from '@fortawesome/free-solid-svg-icons/faSquarePollVertical'
+import { faStrikethrough } from '@fortawesome/free-solid-svg-icons/faStrikethrough'
+import { faSubscript } from '@fortawesome/free-solid-svg-icons/faSubscript'
+import { faSuperscript } from '@fortawesome/free-solid-svg-icons/faSuperscript'
 import { faTableCellsLarge } from '@fortawesome/free-solid-svg-icons/faTableCellsLarge'
+import { faTextSlash } from '@fortawesome/free-solid-svg-icons/faTextSlash'
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
 import { faTrophy } from '@fortawesome/free-solid-svg-icons/faTrophy'
+import { faUnderline } from '@fortawesome/free-solid-svg-icons/faUnderline'
 import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
 import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import { faUserCheck } from '@fortawesome/free-solid-svg-icons/faUserCheck'
@@ -128,6 +140,9 @@ export const ICONS = {
   addSolidIcon: faPlus,
   allArrows: faArrowsUpDownLeftRight,
   alignLeftSolidIcon: faAlignLeft,
+  alignCenter: faAlignCenter,
+  alignLeft: faAlignLeft,
+  alignRight: faAlignRight,
   angleLeft: faAngleLeft,
   angleRight: faAngleRight,
   anglesLeft: faAnglesLeft,
@@ -136,6 +151,7 @@ export const ICONS = {
   attachment: faPaperclip,
   bell: faBell,
   bellRegularIcon: faBellRegular,
+  bold: faBold,
   book: faBook,
   bookBookmarkSolidIcon: faBookBookmark,
   bookmarkSolidIcon: faBookmark,
@@ -194,8 +210,10 @@ export const ICONS = {
   gateSolidIcon: faDoorOpen,
   gender: faVenusMars,
   hideEye: faEyeSlash,
+  highlighter: faHighlighter,
   homeTab: faHouse,
   indianRupeeSignSolidIcon: faIndianRupeeSign,
+  italic: faItalic,
   language: faLanguage,
   leftArrow: faArrowLeft,
   lessonSolidIcon: faPersonChalkboard,
@@ -203,6 +221,8 @@ export const ICONS = {
   listSolidIcon: faList,
   lock: faLock,
   happyFace: faFaceLaughBeam,
+  redo: faRotateRight,
+  removeFormat: faTextSlash,
   sadFace: faFaceFrown,
   smilingFace: faFaceSmile,
   logoutSolidIcon: faRightFromBracket,
@@ -238,6 +258,9 @@ export const ICONS = {
   squareCheckSolidIcon: faSquareCheck,
   squarePollVerticalSolidIcon: faSquarePollVertical,
   squareRegularIcon: faSquare,
+  strike: faStrikethrough,
+  subscript: faSubscript,
+  superscript: faSuperscript,
   switchIcon: faRightLeft,
   syllabusIcon: faListCheck,
   tasksCheckRegularIcon: faClipboardCheck,
@@ -247,6 +270,8 @@ export const ICONS = {
   trashSolidIcon: faTrash,
   triExclamationSolidIcon: faTriangleExclamation,
   trophySolidIcon: faTrophy,
+  underline: faUnderline,
+  undo: faRotateLeft,
   uploadSolidIcon: faUpload,
   user: faUser,
   userCheckSolid: faUserCheck,

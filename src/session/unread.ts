@@ -109,6 +109,7 @@ export function useNotificationCounts() {
 }
 
 function modulesOf(route: RouteKey, { type, from }: Params, isStudent: boolean) {
+  if (route === 'noticeShow' && !type) return ['Notice']
   if (NAMED_BY_TYPE.includes(route)) return [capitalised(type)]
   const isSkipped = isStudent ? route === 'calendar' && from === 'dashboard' : route === 'examPaper'
   return isSkipped ? [] : (NOTIFICATION_MODULE_NAMES[route] ?? [])

@@ -41,15 +41,16 @@ export type NoticeRecord = {
   title?: string | null
   description?: string | null
   create_at?: string | null
-  created_by?: { full_name?: string } | null
+  /** A person's history names the author by a text. */
+  created_by?: { full_name?: string } | string | null
   notes_attachments?: NoteAttachment[] | null
-  total_students?: number
-  student_status_count?: number
-  student_viewers_count?: number
-  total_users?: number
-  total_faculty?: number
-  user_status_count?: number
-  user_viewers_count?: number
+  total_students?: number | string
+  student_status_count?: number | string
+  student_viewers_count?: number | string
+  total_users?: number | string
+  total_faculty?: number | string
+  user_status_count?: number | string
+  user_viewers_count?: number | string
   /** what the form last sent; only with a single notice */
   payload?: Omit<Audience, 'section_id'> & {
     title?: string
@@ -86,20 +87,14 @@ type ViewersQuery = {
   per_page: number
   read_status: Id
   isSilent?: boolean
-} & (
-  | { user_type: 'students'; student_page: number; student_name: string }
-  | { user_type: 'users'; user_page: number; faculty_name: string }
-)
+  user_type: 'students' | 'users'
+  student_page?: number
+  student_name?: string
+  user_page?: number
+  faculty_name?: string
+}
 type Viewers = { students_count?: number; students?: NoticeViewer[]; users_count?: number; users?: NoticeViewer[] }
 
-export type NoticeHistoryRow = {
-  id: Id
-  notice_type?: number | null
-  title?: string | null
-  description?: string | null
-  create_at?: string | null
-  created_by?: string | null
-}
 type HistoryQuery = DataTablesQuery & { user_type: 'students' | 'users'; type: number; ids: Id[] }
 
 export type NotificationRecord = {
@@ -145,10 +140,10 @@ const noticesApi = rootApi.injectEndpoints({
       ServerReply<SmsNoticeTemplate[]>,
       { branch_id?: Id; template_id: string[]; isSilent?: boolean }
     >(b, 'getSmsTemplatesForNotice', { silent: 'asked' }),
-    getNoticeHistory: mutation<NestedReply<NoticeHistoryRow>, HistoryQuery>(b, 'getNoticeHistory'),
+    getNoticeHistory: mutation<NestedReply<NoticeRecord>, HistoryQuery>(b, 'getNoticeHistory'),
     updateNoticeView: mutation<ServerReply, object>(b, 'updateNoticeView'),
     getClassBySectionsAndLoginUser: mutation<ServerReply, object>(b, 'getClassBySectionsAndLoginUser'),
-    getGeneralNotice: query<ServerReply<GeneralNoticeRecord[]>>(b, 'getGeneralNotice'),
+    getGeneralNotice: query<ServerReply<GeneralNoticeRecord[]>, object>(b, 'getGeneralNotice'),
 
     getNotificationHistory: mutation<DataTablesReply<NotificationRecord>, NotificationQuery>(
       b,
@@ -174,7 +169,7 @@ export const {
   useGetNoticeHistoryMutation,
   useUpdateNoticeViewMutation,
   useGetClassBySectionsAndLoginUserMutation,
-  useGetGeneralNoticeQuery,
+  useLazyGetGeneralNoticeQuery,
   useGetNotificationHistoryMutation,
   useGetNotificationModuleListMutation,
   useUpdateNotificationStatusMutation,

@@ -127,13 +127,17 @@ const ROWS = {
   studentAttachment: { staff, screen: () => import('@/features/resources/submissions/StudentResource') },
 
   // notices and notifications
-  notification: {},
-  notice: { header: none },
-  noticeShow: { link: '/:id?/:type?' },
-  noticeForm: { staff },
-  generalNotice: { in: ['auth', 'app'], link: '' },
-  studentNoticeHistory: { header: none, staff },
-  userNoticeHistory: { header: none, staff },
+  notification: { screen: () => import('@/features/notices/notifications/Notification') },
+  notice: { header: none, screen: () => import('@/features/notices/reading/Notice') },
+  noticeShow: { link: '/:id?/:type?', screen: () => import('@/features/notices/reading/NoticeShow') },
+  noticeForm: { staff, screen: () => import('@/features/notices/form/NoticeForm') },
+  generalNotice: { in: ['auth', 'app'], link: '', screen: () => import('@/features/notices/reading/GeneralNotice') },
+  studentNoticeHistory: {
+    header: none,
+    staff,
+    screen: () => import('@/features/notices/reading/StudentNoticeHistory'),
+  },
+  userNoticeHistory: { header: none, staff, screen: () => import('@/features/notices/reading/UserNoticeHistory') },
 
   // exams and marks
   createExam: { staff, screen: () => import('@/features/exams/older/CreateExam') },

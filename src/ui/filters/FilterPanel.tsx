@@ -48,6 +48,7 @@ export type FilterPanelProps = RowProps & {
   startsOpen?: boolean
   /** Is called at "Reset", for what the screen keeps beside the chips. */
   onReset?: () => void
+  onOpen?: () => void
 }
 
 /** The chips behind a bar that shows and hides them. Hidden filters stay in force. */
@@ -56,12 +57,18 @@ export function FilterPanel({
   showCount,
   startsOpen = false,
   onReset,
+  onOpen,
   ...row
 }: FilterPanelProps) {
   const style = useFilterPanelStyle()
   const say = useSay()
   const [isOpen, setOpen] = useState(startsOpen)
   const { count } = row.filters
+
+  function toggle() {
+    setOpen(!isOpen)
+    if (!isOpen) onOpen?.()
+  }
 
   function reset() {
     row.filters.reset()
@@ -71,7 +78,7 @@ export function FilterPanel({
   return (
     <View style={style.panel}>
       <View style={style.bar}>
-        <Touch aria-expanded={isOpen} style={style.toggle} onPress={() => setOpen(!isOpen)}>
+        <Touch aria-expanded={isOpen} style={style.toggle} onPress={toggle}>
           <AppText fontWeight="medium" color={COLORS.black}>
             {say(texts[isOpen ? 1 : 0])}
           </AppText>

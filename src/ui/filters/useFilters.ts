@@ -157,5 +157,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     count: shown.filter(({ id, fixed }) => !fixed && values[id]).length,
     choose,
     remove,
+    /** Asks for a chip's options before its press. */
+    preload: (rule: FilterRule) => void options.get(rule, values),
   }
 }

@@ -1,11 +1,14 @@
+import type { ReactNode } from 'react'
 import { ActivityIndicator } from 'react-native'
 import { COLORS } from '@/base/theme'
 import { TryAgain } from '../lists/TryAgain'
 import { FormPage } from './FormPage'
 
+type Props = { load: { isLoading: boolean; isReloading: boolean; reload: () => void }; footer?: ReactNode }
+
 /** Stands in for an edit form until its record has come, so that no save overwrites what was never shown. */
-export const NoRecordYet = ({ load }: { load: { isLoading: boolean; isReloading: boolean; reload: () => void } }) => (
-  <FormPage>
+export const NoRecordYet = ({ load, footer }: Props) => (
+  <FormPage footer={footer}>
     {load.isLoading || load.isReloading ? (
       <ActivityIndicator size="large" color={COLORS.primary} />
     ) : (

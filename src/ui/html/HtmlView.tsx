@@ -1,12 +1,17 @@
 import { memo } from 'react'
-import { Platform, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { Platform, ScrollView, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { COLORS, makeStyle, type FontWeight } from '@/base/theme'
 import { openLink } from '@/device/links'
 import { AppText } from '../controls/AppText'
-import { readHtml, type Run } from './readHtml'
+import { blocksOf, readHtml, type Grid, type Line, type Run } from './readHtml'
 
-type Base = { size?: number; fontWeight?: FontWeight }
-type Props = Base & { html: string | null | undefined; style?: StyleProp<ViewStyle> }
+type Base = { size?: number; fontWeight?: FontWeight; color?: string }
+type Props = Base & {
+  html: string | null | undefined
+  /** With false the markup is read as it is, without decoding it first. */
+  isEscaped?: boolean
+  style?: StyleProp<ViewStyle>
+}
 
 const isWeb = Platform.OS === 'web'
 /** in text heights; a phone stands a view within a text on the baseline, a browser the view's own text */
@@ -14,7 +19,7 @@ const SHIFTS = isWeb ? { up: -0.35, down: 0.2 } : { up: -0.1, down: 0.45 }
 const INDENT = 22
 const DEEPEST = 4
 
-function RunText({ run, size = 14, fontWeight }: Base & { run: Run }) {
+function RunText({ run, size = 14, fontWeight, color = COLORS.black }: Base & { run: Run }) {
   const { text, link, shift, bold, italic } = run
   const height = size * (run.scale ?? 1)
   const strokes = [(run.underline || link) && 'underline', run.struck && 'line-through'].filter(Boolean).join(' ')
@@ -22,7 +27,7 @@ function RunText({ run, size = 14, fontWeight }: Base & { run: Run }) {
     <AppText
       size={shift ? 0.7 * height : height}
       fontWeight={bold ? 'bold' : fontWeight}
-      color={run.color ?? (link ? COLORS.linkcolor : COLORS.black)}
+      color={run.color ?? (link ? COLORS.linkcolor : color)}
       style={[
         { textDecorationLine: (strokes || 'none') as TextStyle['textDecorationLine'] },
         italic && { fontStyle: 'italic' },
@@ -37,39 +42,83 @@ function RunText({ run, size = 14, fontWeight }: Base & { run: Run }) {
   return shift ? <View style={{ transform: [{ translateY: SHIFTS[shift] * height }] }}>{drawn}</View> : drawn
 }
 
-/** A formatted text of the school's, drawn as the app's own texts: nothing in it can run or load. */
-export const HtmlView = memo(function HtmlView({ html, style, ...base }: Props) {
+function LineView({ line, isFirst, ...base }: Base & { line: Line; isFirst: boolean }) {
   const look = useHtmlViewStyle()
-  const lines = readHtml(html)
-  if (!lines.length) return null
+  const { runs, align, depth, marker, opensParagraph } = line
+  return (
+    <View
+      style={[
+        look.line,
+        opensParagraph && !isFirst && look.apart,
+        depth > 0 && { paddingLeft: INDENT * (Math.min(depth, DEEPEST) - (marker ? 1 : 0)) },
+      ]}
+    >
+      {!!marker && (
+        <AppText size={base.size} color={base.color ?? COLORS.black} style={look.marker}>
+          {marker}
+        </AppText>
+      )}
+      <AppText size={base.size} style={[look.text, { textAlign: align }]}>
+        {runs.length ? runs.map((run, at) => <RunText key={at} run={run} {...base} />) : ' '}
+      </AppText>
+    </View>
+  )
+}
+
+/** A phone has no table layout, so a column is sized by the letters of its longest line. */
+function widthsOf(grid: Grid, size = 14) {
+  const letters = ({ runs }: Line) => runs.reduce((sum, { text }) => sum + text.length, 0)
+  return grid[0]!.map((_cell, column) => {
+    const longest = Math.max(2, ...grid.flatMap((row) => row[column]!.map(letters)))
+    return Math.min(Math.ceil(longest * size * 0.7) + 16, 220)
+  })
+}
+
+function TableView({ grid, ...base }: Base & { grid: Grid }) {
+  const look = useHtmlViewStyle()
+  const widths = widthsOf(grid, base.size)
+  return (
+    <ScrollView horizontal style={look.scroller}>
+      <View role="table" style={look.table}>
+        {grid.map((cells, row) => (
+          <View key={row} role="row" style={look.line}>
+            {cells.map((lines, column) => (
+              <View key={column} role="cell" style={[look.cell, { width: widths[column] }]}>
+                {lines.map((line, at) => (
+                  <LineView key={at} line={line} isFirst={!at} {...base} />
+                ))}
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  )
+}
+
+/** A formatted text of the school's, drawn as the app's own texts: nothing in it can run or load. */
+export const HtmlView = memo(function HtmlView({ html, isEscaped, style, ...base }: Props) {
+  const blocks = blocksOf(readHtml(html, isEscaped))
+  if (!blocks.length) return null
   return (
     <View style={style}>
-      {lines.map(({ runs, align, depth, marker, opensParagraph }, i) => (
-        <View
-          key={i}
-          style={[
-            look.line,
-            opensParagraph && i > 0 && look.apart,
-            depth > 0 && { paddingLeft: INDENT * (Math.min(depth, DEEPEST) - (marker ? 1 : 0)) },
-          ]}
-        >
-          {!!marker && (
-            <AppText size={base.size} color={COLORS.black} style={look.marker}>
-              {marker}
-            </AppText>
-          )}
-          <AppText size={base.size} style={[look.text, { textAlign: align }]}>
-            {runs.length ? runs.map((run, at) => <RunText key={at} run={run} {...base} />) : ' '}
-          </AppText>
-        </View>
-      ))}
+      {blocks.map((block, at) =>
+        Array.isArray(block) ? (
+          <TableView key={at} grid={block} {...base} />
+        ) : (
+          <LineView key={at} line={block} isFirst={!at} {...base} />
+        ),
+      )}
     </View>
   )
 })
 
-const useHtmlViewStyle = makeStyle(() => ({
+const useHtmlViewStyle = makeStyle(({ colors }) => ({
   line: { flexDirection: 'row' },
   apart: { marginTop: 4 },
   marker: { minWidth: INDENT, paddingHorizontal: 4 },
   text: { flex: 1 },
+  scroller: { flexGrow: 0, marginVertical: 6 },
+  table: { borderTopWidth: 1, borderLeftWidth: 1, borderColor: colors.lightGray },
+  cell: { padding: 6, borderRightWidth: 1, borderBottomWidth: 1, borderColor: colors.lightGray },
 }))

@@ -1,4 +1,4 @@
-import { readHtml } from './readHtml'
+import { blocksOf, readHtml, type Grid } from './readHtml'
 
 const texts = (html: string | null) =>
   readHtml(html).map(({ marker, runs }) => [marker, runs.map(({ text }) => text).join('')].filter(Boolean).join(' '))
@@ -10,7 +10,7 @@ test.each([
   ['<p>\n  one <b> two</b></p>\n<div>three<br>four<br></div>', ['one two', 'three', 'four']],
   ['<div>one</div><div><br></div><div>two</div>', ['one', '', 'two']],
   ['<ol><li><p>one</p><ul><li>within</ul><li>two</ol>after', ['1. one', '• within', '2. two', 'after']],
-  ['<table><tr><td>Mon</td><td>Maths</td><tr><td>Tue</td></table>', ['Mon Maths ', 'Tue ']],
+  ['<table><tr><td>Mon</td><td>Maths</td><tr><td>Tue</td></table>', ['Mon', 'Maths', 'Tue']],
   ['<marquee>kept</marquee><constructor> too</constructor><b', ['kept too']],
   ['a<script>alert(1)</script><style>*{}</style><iframe src=x>no</iframe><img src=x onerror=alert(1)>b', ['ab']],
   ['&lt;script&gt;alert(1)&lt;/script&gt;safe', ['safe']],
@@ -32,4 +32,13 @@ test.each([
 test('a line is aligned like the nearest block that says how', () => {
   const lines = readHtml('<div style="text-align: center"><p>a</p><p align="right">b</p></div>c')
   expect(lines.map(({ align }) => align)).toEqual(['center', 'right', undefined])
+})
+
+test('a table keeps its columns under empty and spanning cells', () => {
+  const html = 'Before<table><tr><th rowspan=2>a<td colspan=2>b<tr><td></td><td>c &lt;b&gt;</table>'
+  const [, grid] = blocksOf(readHtml(html, false))
+  expect((grid as Grid).map((row) => row.map(([line]) => line?.runs[0]?.text))).toEqual([
+    ['a', 'b', undefined],
+    [undefined, undefined, 'c <b>'],
+  ])
 })

@@ -21,8 +21,14 @@ export type Line = {
   /** the bullet or number of a list item's first line */
   marker?: string
   opensParagraph: boolean
+  cell?: Cell
 }
-type Place = Pick<Line, 'align' | 'depth'> & {
+/** Where a line stands in a table. `table` is the same object for all cells of one table. */
+type Cell = { table: object; row: number; column: number }
+/** `taken` holds the positions that earlier cells span. */
+type Table = { row: number; column: number; taken: Set<string> }
+type Place = Pick<Line, 'align' | 'depth' | 'cell'> & {
+  table?: Table
   look: Look
   isHidden?: boolean
   list?: { isNumbered: boolean; count: number }
@@ -33,6 +39,7 @@ const HEADINGS = [1.7, 1.45, 1.25, 1.1, 1, 0.85].map((scale, i): [string, Look] 
 const LOOKS = new Map<string, Look>([
   ['b', { bold: true }],
   ['strong', { bold: true }],
+  ['th', { bold: true }],
   ['i', { italic: true }],
   ['em', { italic: true }],
   ['u', { underline: true }],
@@ -45,6 +52,7 @@ const LOOKS = new Map<string, Look>([
 const PARAGRAPH = /^(p|h[1-6]|ul|ol)$/
 const OWN_LINE = /^(div|li|tr|blockquote|pre|hr)$/
 const CELL = /^t[dh]$/
+const LONGEST_SPAN = 30
 /** what these hold is no text for people */
 const HIDDEN = /^(script|style|iframe|template|title)$/
 const COLOR = /^(#[\da-f]{3,8}|rgba?\([\d\s.,]+\)|[a-z]+)$/
@@ -56,12 +64,30 @@ function ruleOf(style: string | undefined, property: string) {
   return rule?.[1]?.trim()
 }
 
+function nextCell(table: Table, { rowspan, colspan }: Partial<Record<string, string>>): Cell {
+  while (table.taken.has(`${table.row} ${table.column}`)) table.column++
+  const { row, column } = table
+  const span = (given?: string) => Math.min(Math.max(Number(given) || 1, 1), LONGEST_SPAN)
+  for (let down = 0; down < span(rowspan); down++)
+    for (let across = 0; across < span(colspan); across++) table.taken.add(`${row + down} ${column + across}`)
+  return { table, row, column }
+}
+
+/** A table inside a cell is flattened into that cell. */
+function inTable({ table, cell }: Place, tag: string, given: Partial<Record<string, string>>): Partial<Place> {
+  if (cell) return {}
+  if (tag === 'table') return { table: { row: 0, column: 0, taken: new Set() } }
+  if (table && tag === 'tr') Object.assign(table, { row: table.row + 1, column: 0 })
+  return table && CELL.test(tag) ? { cell: nextCell(table, given) } : {}
+}
+
 function enter(around: Place, tag: string, given: Partial<Record<string, string>>): Place {
   const color = ruleOf(given.style, 'color') ?? (tag === 'font' ? given.color?.toLowerCase() : undefined)
   const align = ruleOf(given.style, 'text-align') ?? given.align
   const link = tag === 'a' && given.href?.trim()
   return {
     ...around,
+    ...inTable(around, tag, given),
     look: {
       ...around.look,
       ...LOOKS.get(tag),
@@ -78,7 +104,7 @@ function enter(around: Place, tag: string, given: Partial<Record<string, string>
  * The lines of a formatted text, whose markup may have come escaped. Only the looks named here get through: any other
  * tag leaves its text, any other attribute nothing.
  */
-export function readHtml(html: string | null | undefined): Line[] {
+export function readHtml(html: string | null | undefined, isEscaped = true): Line[] {
   const lines: Line[] = []
   const places: Place[] = [{ look: {}, depth: 0 }]
   const here = () => places[places.length - 1]!
@@ -87,7 +113,7 @@ export function readHtml(html: string | null | undefined): Line[] {
 
   function openLine() {
     if (line) return line
-    line = { runs: [], align: here().align, depth: here().depth, ...next }
+    line = { runs: [], align: here().align, depth: here().depth, cell: here().cell, ...next }
     next = { opensParagraph: false }
     lines.push(line)
     return line
@@ -101,9 +127,8 @@ export function readHtml(html: string | null | undefined): Line[] {
   }
 
   function passEdge(tag: string) {
-    if (CELL.test(tag)) write(' ')
     if (PARAGRAPH.test(tag)) next.opensParagraph = true
-    if (PARAGRAPH.test(tag) || OWN_LINE.test(tag)) line = undefined
+    if (PARAGRAPH.test(tag) || OWN_LINE.test(tag) || CELL.test(tag)) line = undefined
   }
 
   new Parser({
@@ -124,8 +149,26 @@ export function readHtml(html: string | null | undefined): Line[] {
       // a tag that the text's end cuts off is closed without having been opened
       if (places.length > 1) places.pop()
     },
-  }).end(decodeHTML(String(html ?? '')))
+  }).end(isEscaped ? decodeHTML(String(html ?? '')) : String(html ?? ''))
 
   // an editor leaves empty lines at the end
   return lines.slice(0, lines.findLastIndex(({ runs }) => runs.length) + 1)
+}
+
+/** A table as rows of cells of lines. Every row has as many cells as the widest. */
+export type Grid = Line[][][]
+
+/** The lines in their order, with those of each table gathered into a grid. */
+export function blocksOf(lines: Line[]): (Line | Grid)[] {
+  return lines.flatMap((line, at): (Line | Grid)[] => {
+    const table = line.cell?.table
+    if (!table) return [line]
+    if (lines.findIndex(({ cell }) => cell?.table === table) < at) return []
+    const own = lines.filter(({ cell }) => cell?.table === table)
+    const rows = [...new Set(own.map(({ cell }) => cell!.row))]
+    const length = own.reduce((most, { cell }) => Math.max(most, cell!.column + 1), 0)
+    const grid = rows.map(() => Array.from({ length }, (): Line[] => []))
+    for (const one of own) grid[rows.indexOf(one.cell!.row)]![one.cell!.column]!.push(one)
+    return [grid]
+  })
 }

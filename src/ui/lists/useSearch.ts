@@ -10,15 +10,23 @@ export type SearchRules = {
   lower?: boolean
   /** When this changes the search is dropped until the next keystroke, while the text stays in its box. */
   dropOn?: unknown
+  /** When this changes the box is emptied. */
+  emptyOn?: unknown
 }
 
 /** `text` follows the keys, and `wanted` follows a pause in typing. Emptying the box acts at once. */
-export function useSearch({ wait = 0, trim, lower, dropOn }: SearchRules = {}) {
+export function useSearch({ wait = 0, trim, lower, dropOn, emptyOn }: SearchRules = {}) {
   const [text, setTyped] = useState('')
   const [settled, setSettled] = useState('')
   const [dropped, setDropped] = useState(dropOn)
   if (dropped !== dropOn) {
     setDropped(dropOn)
+    setSettled('')
+  }
+  const [emptied, setEmptied] = useState(emptyOn)
+  if (emptied !== emptyOn) {
+    setEmptied(emptyOn)
+    setTyped('')
     setSettled('')
   }
 

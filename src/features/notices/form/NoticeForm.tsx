@@ -1,0 +1,207 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import {
+  useCreateNoticeMutation,
+  useGetSmsTemplatesForNoticeMutation,
+  useShowNoticeMutation,
+  useUpdateNoticeMutation,
+  type NoticeRecord,
+  type NoticeSmsOptions,
+} from '@/api/endpoints/notices'
+import { useLoad } from '@/api/useLoad'
+import { NOTICE_SMS_TEMPLATE_IDS } from '@/base/constants'
+import { closeModal, openModal } from '@/base/dialogStack'
+import type { Id } from '@/base/people'
+import { MODALS } from '@/base/routes'
+import { NOTICE_TYPES } from '@/base/tables'
+import { COLORS, makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace, useScope } from '@/session/scope'
+import { AppButton } from '@/ui/controls/AppButton'
+import { InfoView } from '@/ui/controls/InfoView'
+import { answerOf } from '@/ui/dialogs/answer'
+import { field } from '@/ui/forms/field'
+import { FormRows, useAppForm, useSubmit } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { NoRecordYet } from '@/ui/forms/NoRecordYet'
+import { noticeFormSchema } from '@/ui/forms/rules/messages'
+import { withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
+import { Picker } from '@/ui/pickers/Picker'
+import { SelectDocument } from '@/ui/pickers/SelectDocument'
+import { useAction } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
+import { KIND, kindOf, permittedKinds } from '../kinds'
+import { EMPTY, noticePayload, toValues, type Values } from './noticeValues'
+import { OldAttachments } from './OldAttachments'
+import { RichTextEditorInput, type RichTextHandle } from './RichTextEditorInput'
+import { NO_SMS } from './smsOptions'
+import { useNoticeAudience } from './useNoticeAudience'
+
+type Params = { mode?: 'create' | 'edit'; type?: string; id?: Id; onRefresh?: () => void }
+
+const MOST_FILES = 5
+const refused = ({ status }: { status?: number | null }) =>
+  status === 410 && 'errors.dont-found-user-student-for-notice'
+
+export default function NoticeForm({ route }: StaticScreenProps<Params | undefined>) {
+  const { mode, type = 'notice', id, onRefresh } = route.params ?? {}
+  const { t } = useTranslation()
+  const scope = useScope()
+  const isEdit = mode === 'edit'
+  useHeader([isEdit ? 'resources.update_resource' : 'resources.add_resource', { type: t(type) }])
+  const notice = useLoad(useShowNoticeMutation(), isEdit && id ? { id, isSilent: true } : undefined)
+  const stored = notice.data?.data
+
+  if (isEdit && !stored)
+    return <NoRecordYet load={notice} footer={<AppButton label={t('send')} labelColor={COLORS.white} disabled />} />
+  // The audience of one branch, year or author must not be sent for another.
+  return <Fields key={JSON.stringify(scope)} {...{ type, id, onRefresh, stored }} />
+}
+
+function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored?: NoticeRecord }) {
+  const style = useNoticeFormStyle()
+  const { t } = useTranslation()
+  const place = usePlace()
+  const { can } = useAccess()
+  const named = { type: t(type) }
+  const kinds = permittedKinds(can)
+
+  const [picked, setPicked] = useState<number>()
+  const kind = picked ?? (stored ? kindOf(stored) : kinds[0]?.value)
+  const [files, setFiles] = useState<PickedFile[]>([])
+  const [removed, setRemoved] = useState<Id[]>([])
+  const [sentCount, setSentCount] = useState(0)
+  const form = useAppForm<Values>(noticeFormSchema(files, kind), stored ? toValues(stored) : EMPTY)
+  const audience = useNoticeAudience(form, kind, stored)
+  const title = useRef<RichTextHandle>(null)
+  const description = useRef<RichTextHandle>(null)
+
+  const wanted = { branch_id: place.branch_id, template_id: NOTICE_SMS_TEMPLATE_IDS, isSilent: true }
+  const templates = useLoad(useGetSmsTemplatesForNoticeMutation(), stored ? undefined : wanted)
+  const rules = { refused, then: () => onRefresh?.() }
+  const creating = useCreateNoticeMutation()
+  const [create] = useAction(creating, { ...rules, ok: ['resources.resource_added', named], back: true })
+  const [createAndStay] = useAction(creating, { ...rules, ok: ['resources.resource_added', named] })
+  const [update] = useAction(useUpdateNoticeMutation(), {
+    ...rules,
+    ok: ['resources.resource_updated', named],
+    back: true,
+  })
+
+  const askSms = () =>
+    answerOf<NoticeSmsOptions>((onItemPress) => {
+      const onClose = () => closeModal(MODALS.noticeSmsSetting)
+      openModal(MODALS.noticeSmsSetting, { template: templates.data?.data ?? [], onItemPress, onClose })
+    })
+
+  async function send(values: Values, save: typeof create) {
+    const sms = stored || kind === KIND.employees ? NO_SMS : await askSms()
+    return !!sms && !!kind && save(noticePayload(values, { kind, type, place, files, removed, sms }))
+  }
+
+  const [submit, isSending] = useSubmit(form, (values) =>
+    send(values, stored ? (body) => update({ ...body, id: id! }) : create),
+  )
+  const [submitAndNew, isSendingAndNew] = useSubmit(form, async (values) => {
+    if (!(await send(values, createAndStay))) return
+    form.reset(EMPTY)
+    setPicked(undefined)
+    setFiles([])
+    setSentCount((count) => count + 1)
+  })
+
+  async function press(submit: () => void) {
+    if (!stored && !kinds.some(({ value }) => value === kind)) return showToaster(t('you_dont_have_permission'), 'E')
+    await Promise.all([title.current?.settle(), description.current?.settle()])
+    submit()
+  }
+
+  function attach(rows: PickedFile[], removal?: 'remove') {
+    const all = removal ? rows : withNewFiles(files, rows)
+    if (all.length >= MOST_FILES) showToaster(t('validations.maximum_five_files'), 'E')
+    setFiles(all.slice(0, MOST_FILES))
+  }
+
+  const disabled = audience.isLoading || !can('administrator_notice', stored ? 'has_update' : 'has_create')
+  const button = { disabled, labelColor: COLORS.white, style: style.button }
+  const footer = (
+    <View style={style.buttons}>
+      <AppButton {...button} label={t('send')} isLoading={isSending} onPress={() => press(submit)} />
+      {!stored && (
+        <AppButton
+          {...button}
+          label={t('send-and-new')}
+          isLoading={isSendingAndNew}
+          onPress={() => press(submitAndNew)}
+        />
+      )}
+    </View>
+  )
+
+  return (
+    <FormPage footer={footer}>
+      <FormRows
+        key={sentCount}
+        form={form}
+        rows={[
+          field('title', RichTextEditorInput, {
+            label: ['resources.attachment_title', named],
+            placeholder: 'resources.enter_title',
+            showAsterisk: true,
+            handle: title,
+          }),
+          field('description', RichTextEditorInput, {
+            label: ['resources.attachment_description', named],
+            placeholder: 'enter_desc',
+            showAsterisk: true,
+            minHeight: 130,
+            handle: description,
+          }),
+        ]}
+      />
+      <Picker
+        label={t('notices.select-type')}
+        placeholder={t('notices.select-type')}
+        items={NOTICE_TYPES}
+        loadItems={async () => kinds}
+        value={kind}
+        onChangeText={setPicked}
+      />
+      <FormRows form={form} rows={audience.rows} />
+      {kind === KIND.classes && (
+        <View style={style.info}>
+          <InfoView type="info" message={t('notices.form-student-info-view')} />
+        </View>
+      )}
+      <FormRows
+        form={form}
+        rows={[
+          field('files', SelectDocument, {
+            label: 'upload_attachment',
+            placeholder: 'form_labels.choose_files',
+            mode: 'custom',
+            documentOptions: { accept: ['images', 'pdf', 'doc'], allowMultiSelection: true },
+            disabled: files.length >= MOST_FILES,
+            disabledMessage: t('validations.maximum_five_files'),
+            files,
+            onSelect: attach,
+          }),
+        ]}
+      />
+      <OldAttachments
+        type={type}
+        files={stored?.notes_attachments?.filter((file) => !removed.includes(file.id)) ?? []}
+        onRemove={(gone) => setRemoved([...removed, gone])}
+      />
+    </FormPage>
+  )
+}
+
+const useNoticeFormStyle = makeStyle(() => ({
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, width: 'auto' },
+  info: { marginBottom: 12 },
+}))

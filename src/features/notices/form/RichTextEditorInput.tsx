@@ -1,0 +1,139 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { COLORS, FONTS, makeStyle } from '@/base/theme'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { FieldFrame, type FieldProps } from '@/ui/controls/FieldFrame'
+import { Touch } from '@/ui/controls/Touch'
+import { pickColor } from '@/ui/dialogs/questions'
+import Editor, { type Action, type EditorHandle } from './Editor'
+
+/** `settle` resolves once every keystroke so far has reached the form. */
+export type RichTextHandle = { settle: () => Promise<void> }
+
+type Props = FieldProps & {
+  /** The editor takes it over only until the person types. Mount the input anew to replace its content. */
+  value?: string | null
+  placeholder?: string
+  onChangeText?: (html: string) => void
+  disabled?: boolean
+  minHeight?: number
+  handle?: Ref<RichTextHandle>
+}
+
+const MARKS = ['undo', 'redo', 'bold', 'italic', 'underline', 'strike', 'superscript', 'subscript'] as const
+const TOOLS: { action: Action; icon?: IconName; level?: number }[] = [
+  ...[...MARKS, 'alignLeft' as const, 'alignCenter' as const, 'alignRight' as const].map((action) => ({
+    action,
+    icon: action,
+  })),
+  { action: 'color', icon: 'highlighter' },
+  ...[1, 2, 3, 4, 5, 6].map((level) => ({ action: 'heading' as const, level })),
+  { action: 'removeFormat', icon: 'removeFormat' },
+]
+
+/** A web view that is still starting answers nothing, and has no keystroke to wait for. */
+const LONGEST_WAIT = 2000
+
+// In a browser a press on the toolbar would take the focus, and with it the keyboard, from the editor.
+const KEEPS_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() }
+
+export function RichTextEditorInput(props: Props) {
+  const {
+    label,
+    showAsterisk,
+    error,
+    value,
+    placeholder,
+    onChangeText,
+    disabled,
+    minHeight = 45,
+    handle,
+    style,
+  } = props
+  const look = useRichTextInputStyle()
+  const { t } = useTranslation()
+  const editor = useRef<EditorHandle>(null)
+  const waiting = useRef<(() => void)[]>([])
+  const [isFocused, setFocused] = useState(false)
+  const [active, setActive] = useState<string[]>([])
+
+  useImperativeHandle(handle, () => ({
+    settle: () =>
+      new Promise((resolve) => {
+        if (!editor.current?.ping) return resolve()
+        const timer = setTimeout(resolve, LONGEST_WAIT)
+        waiting.current.push(() => resolve(clearTimeout(timer)))
+        editor.current.ping()
+      }),
+  }))
+
+  async function run(action: Action, level?: number) {
+    const detail = action === 'color' ? await pickColor('#000000') : (level ?? null)
+    if (detail !== undefined) editor.current?.run?.(action, detail)
+  }
+
+  const background = disabled ? COLORS.disableInput : isFocused ? COLORS.inputFocusedBg : COLORS.inputBg
+  return (
+    <View style={[look.input, style]}>
+      <FieldFrame
+        label={label ?? null}
+        showAsterisk={showAsterisk}
+        error={error}
+        focused={isFocused}
+        style={look.frame}
+      >
+        {() => (
+          <View style={[look.editor, { backgroundColor: background }]}>
+            <Editor
+              ref={editor}
+              dom={{ matchContents: true, scrollEnabled: false, containerStyle: { width: '100%', minHeight } }}
+              html={value ?? ''}
+              label={label ?? placeholder ?? ''}
+              placeholder={placeholder ?? ''}
+              disabled={!!disabled}
+              look={{ minHeight, color: COLORS.black, placeholderColor: COLORS.text, font: FONTS.regular }}
+              onChange={(html) => onChangeText?.(html)}
+              onFocusChange={setFocused}
+              onActiveChange={setActive}
+              onPong={() => waiting.current.splice(0).forEach((resolve) => resolve())}
+            />
+          </View>
+        )}
+      </FieldFrame>
+      <View role="toolbar" style={look.toolbar} {...KEEPS_FOCUS}>
+        {TOOLS.map(({ action, icon, level }) => {
+          const key = `${action}${level ?? ''}`
+          const color = active.includes(key) ? COLORS.primary : COLORS.black
+          return (
+            <Touch
+              key={key}
+              aria-label={t(`editor.${action}`, { level })}
+              aria-selected={active.includes(key)}
+              disabled={disabled}
+              style={[look.tool, active.includes(key) && look.active]}
+              onPress={() => run(action, level)}
+            >
+              {icon ? (
+                <AppIcon name={icon} size={15} color={color} />
+              ) : (
+                <AppText fontWeight="bold" color={color}>{`H${level}`}</AppText>
+              )}
+            </Touch>
+          )
+        })}
+      </View>
+    </View>
+  )
+}
+
+const useRichTextInputStyle = makeStyle(({ colors }) => ({
+  input: { gap: 8, marginBottom: 16 },
+  frame: { minHeight: 0, paddingBottom: 0 },
+  editor: { marginTop: 4, borderRadius: 8, overflow: 'hidden' },
+  toolbar: { flexDirection: 'row', flexWrap: 'wrap', borderRadius: 8, backgroundColor: colors.antiFlashWhite },
+  tool: { width: '10%', height: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  active: { backgroundColor: colors.inputFocusedBg },
+}))

@@ -1,0 +1,97 @@
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import type { NoticeRecord } from '@/api/endpoints/notices'
+import type { Id } from '@/base/people'
+import { NOTICE_TYPES } from '@/base/tables'
+import { COLORS, makeStyle } from '@/base/theme'
+import { downloadFile } from '@/device/links'
+import { Card } from '@/ui/cards/Card'
+import { AppText } from '@/ui/controls/AppText'
+import { FileItem } from '@/ui/controls/FileItem'
+import { Touch } from '@/ui/controls/Touch'
+import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
+import type { Maybe } from '@/ui/present'
+import { kindOf } from '../kinds'
+import { Box, BoxedHtml, IconText, NoticeHead } from './pieces'
+import { readersOf } from './readers'
+
+export type NoticeActions = {
+  gotoNoticeView?: (item: NoticeRecord) => void
+  onPressEdit?: Maybe<(id: Id) => void>
+  onPressDelete?: Maybe<(id: Id) => void>
+}
+
+type Props = NoticeActions & { item: NoticeRecord; from?: 'other' | 'view' }
+
+export function NoticeCard({ item, from = 'other', gotoNoticeView, onPressEdit, onPressDelete }: Props) {
+  const style = useNoticeCardStyle()
+  const { t } = useTranslation()
+  const inList = from !== 'view'
+  const files = item.notes_attachments ?? []
+  const open = () => gotoNoticeView?.(item)
+  const actions = [
+    { icon: 'showEye', label: 'view', onPress: open } as const,
+    onPressEdit && editAction(() => onPressEdit(item.id)),
+    onPressDelete && deleteAction(() => onPressDelete(item.id)),
+  ]
+
+  return (
+    <Card>
+      <NoticeHead
+        notice={item}
+        heading={t(NOTICE_TYPES[kindOf(item) - 1]!.label)}
+        actions={inList ? actions : undefined}
+      />
+      <BoxedHtml label="title" html={item.title} maxHeight={250} />
+      {!!item.description && <BoxedHtml label="description" html={item.description} />}
+      {readersOf(item).map(({ label, total, read, unread }) => (
+        <View key={label} style={style.row}>
+          <AppText size={13} fontWeight="medium" color={COLORS.muted} style={style.label}>
+            {`${t(label)}:`}
+          </AppText>
+          <View style={style.figure}>
+            <IconText icon="user" label={t('total')} text={total} />
+          </View>
+          <View style={style.figure}>
+            <IconText icon="showEye" label={t('read')} text={read} />
+          </View>
+          <View style={style.figure}>
+            <IconText icon="hideEye" label={t('not_read')} text={unread} />
+          </View>
+        </View>
+      ))}
+      {files.length > 0 && (
+        <Box label="attachment">
+          {(inList ? files.slice(0, 1) : files).map(({ id, filename, attachment_url }) => (
+            <View key={id} style={style.row}>
+              <FileItem
+                name={filename}
+                style={style.figure}
+                onFileDownloadPress={() => downloadFile(attachment_url?.replaceAll('&amp;', '&'))}
+              />
+              {inList && files.length > 1 && (
+                <Touch style={style.more} onPress={open}>
+                  <AppText size={12} fontWeight="semiBold" color={COLORS.white}>{`+${files.length - 1}`}</AppText>
+                </Touch>
+              )}
+            </View>
+          ))}
+        </Box>
+      )}
+    </Card>
+  )
+}
+
+const useNoticeCardStyle = makeStyle(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { width: '30%' },
+  figure: { flex: 1 },
+  more: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: colors.primary,
+  },
+}))

@@ -1,0 +1,84 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ScrollView, View } from 'react-native'
+import { useShowNoticeMutation, type NoticeRecord } from '@/api/endpoints/notices'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useScope } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { Touch } from '@/ui/controls/Touch'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { useBottomInset } from '@/ui/useBottomInset'
+import { useHeader } from '@/ui/useHeader'
+import { KIND, kindOf } from '../kinds'
+import { NoticeCard } from './NoticeCard'
+import { Viewers } from './Viewers'
+
+type Props = StaticScreenProps<{ id?: Id; type?: string; item?: NoticeRecord } | undefined>
+
+export default function NoticeShow({ route }: Props) {
+  const { id, type, item } = route.params ?? {}
+  const style = useNoticeShowStyle()
+  const { t } = useTranslation()
+  const { isStudent } = useAuthState()
+  const { branch_id, student_id: studentId } = useScope()
+  const bottom = useBottomInset()
+  const word = t(type || 'notice')
+  useHeader(['resources.details_of_resource', { type: word }])
+
+  const hasViewers = !isStudent && !(item && kindOf(item) === KIND.school)
+  const [isOpen, setOpen] = useState(false)
+  const detail = useLoad(useShowNoticeMutation(), id ? { id, branch_id, studentId } : undefined)
+  const stored = detail.data?.data
+  const notice = stored ? { ...item, ...stored } : item
+
+  if (!id) return <EmptyView actionName={word} />
+  if (detail.isLoading) return <View style={style.screen} />
+
+  const card = notice && <NoticeCard item={notice} from="view" />
+  if (!hasViewers || !stored)
+    return (
+      <ScrollView style={style.screen} contentContainerStyle={[style.page, { paddingBottom: 16 + bottom }]}>
+        {card}
+        {!stored && <TryAgain onPress={detail.reload} />}
+      </ScrollView>
+    )
+
+  return (
+    <View style={style.screen}>
+      <Touch aria-expanded={isOpen} style={style.toggle} onPress={() => setOpen(!isOpen)}>
+        <AppText fontWeight="medium" color={COLORS.black}>
+          {t(isOpen ? 'hide_details' : 'show_details')}
+        </AppText>
+        <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={14} color={COLORS.primary} />
+      </Touch>
+      {isOpen && (
+        <ScrollView style={style.details} contentContainerStyle={style.page}>
+          {card}
+        </ScrollView>
+      )}
+      <Viewers id={id} hasStudents={kindOf(stored) !== KIND.employees} />
+    </View>
+  )
+}
+
+const useNoticeShowStyle = makeStyle(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.mainBg },
+  page: { padding: 16 },
+  toggle: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    backgroundColor: colors.white,
+    outlineOffset: -2,
+  },
+  // A long notice scrolls by itself, so that the viewers stay within reach.
+  details: { flexGrow: 0, flexShrink: 0, maxHeight: '50%' },
+}))

@@ -1,0 +1,128 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useGetNoticeViewersMutation, type NoticeViewer } from '@/api/endpoints/notices'
+import { num } from '@/base/format'
+import type { Id } from '@/base/people'
+import { READ_STATUS } from '@/base/tables'
+import { COLORS, makeStyle } from '@/base/theme'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { TabPages } from '@/ui/controls/TabPages'
+import { IconButton, Touch } from '@/ui/controls/Touch'
+import { UserAvatar } from '@/ui/controls/UserAvatar'
+import { pickOne, viewImages } from '@/ui/dialogs/questions'
+import { PagedList, type CardProps } from '@/ui/lists/PagedList'
+import { usePagedList } from '@/ui/lists/usePagedList'
+import { useSearch } from '@/ui/lists/useSearch'
+
+const ALL = 2
+
+function ViewerCard({ row: { name, image, gender, roll_no, is_view } }: CardProps<NoticeViewer>) {
+  const { t } = useTranslation()
+  const hasRead = num(is_view) === 1
+  const avatar = <UserAvatar uri={image} gender={gender} height={40} width={40} />
+  return (
+    <InfoCard
+      title={name}
+      subtitle={roll_no ? `${t('roll_no')} ${roll_no}` : undefined}
+      lead={
+        image ? (
+          <Touch aria-label={`${t('view')} ${name}`} onPress={() => viewImages([image])}>
+            {avatar}
+          </Touch>
+        ) : (
+          avatar
+        )
+      }
+      badge={
+        <View accessible role="img" aria-label={t(hasRead ? 'read' : 'not_read')}>
+          <AppIcon
+            name={hasRead ? 'checkDouble' : 'check'}
+            size={20}
+            color={hasRead ? COLORS.tickColor : COLORS.text}
+          />
+        </View>
+      }
+    />
+  )
+}
+
+/** Whom a notice was sent to, and who of them has read it. */
+export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
+  const style = useViewersStyle()
+  const { t } = useTranslation()
+  const search = useSearch({ wait: 500 })
+  const [status, setStatus] = useState<number>(ALL)
+
+  const asked = { id, per_page: 10, isSilent: true, read_status: status === ALL ? '' : status }
+  const students = usePagedList({
+    call: useGetNoticeViewersMutation(),
+    body: hasStudents ? { ...asked, user_type: 'students', student_name: search.wanted } : undefined,
+    page: ({ page }) => ({ student_page: page }),
+    read: ({ data }) => ({ rows: data?.students ?? [], total: num(data?.students_count) }),
+  })
+  const users = usePagedList({
+    call: useGetNoticeViewersMutation(),
+    body: { ...asked, user_type: 'users', faculty_name: search.wanted },
+    page: ({ page }) => ({ user_page: page }),
+    read: ({ data }) => ({ rows: data?.users ?? [], total: num(data?.users_count) }),
+  })
+
+  async function chooseStatus() {
+    const choice = await pickOne({ title: t('select_read_status'), items: READ_STATUS, selected: status })
+    if (choice) setStatus(choice.value)
+  }
+
+  return (
+    <>
+      <View style={style.bar}>
+        <AppTextInput
+          type="search"
+          showIcon
+          label={null}
+          placeholder={t('notices.search-viewers')}
+          value={search.text}
+          onChangeText={search.setText}
+          style={style.search}
+        />
+        <IconButton
+          icon="filter"
+          label={t('select_read_status')}
+          color={status === ALL ? COLORS.primary : COLORS.white}
+          hitSlop={0}
+          style={[style.funnel, status !== ALL && style.narrowed]}
+          onPress={chooseStatus}
+        />
+      </View>
+      <TabPages
+        tabs={[
+          hasStudents && { title: 'student', page: <PagedList list={students} card={ViewerCard} empty="student" /> },
+          { title: 'employee', page: <PagedList list={users} card={ViewerCard} empty="employee" /> },
+        ]}
+      />
+    </>
+  )
+}
+
+const useViewersStyle = makeStyle(({ colors }) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+    backgroundColor: colors.white,
+  },
+  search: { flex: 1 },
+  funnel: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: colors.inputBg,
+  },
+  narrowed: { backgroundColor: colors.primary },
+}))
