@@ -1,5 +1,4 @@
-import { dropFile, keepFile, sampleFile } from './files'
-import { Upload } from './forms'
+import { dropFile, keepBase64, sampleFile } from './files'
 import { batches, classes, make, sections, type Staff, type Student } from './people'
 import { isAdmin } from './rights'
 import { byId, DENIED, done, during, escaped, narrow, nested, nextId, NOT_FOUND, page, Refusal, remove } from './routes'
@@ -164,13 +163,6 @@ export const dashboardNotices = (school: School, call: Call) =>
       notice_type: notice.notice_type === SCHOOL ? 'School Notice' : 'Class Notice',
     }))
 
-const TYPES: Record<string, string> = {
-  pdf: 'application/pdf',
-  png: 'image/png',
-  jpg: 'image/jpeg',
-  jpeg: 'image/jpeg',
-}
-
 /** Notices to the whole school, to the staff and to classes, and who has read them. */
 export function notices(school: School): Routes {
   const all = () => school.book(makeNotices)
@@ -188,8 +180,7 @@ export function notices(school: School): Routes {
       remove(files, gone)
     }
     for (const { fileName, imagebase64 } of file) {
-      const type = TYPES[fileName.split('.').pop().toLowerCase()] ?? 'application/octet-stream'
-      const attachment_url = keepFile(school, new Upload(fileName, type, Buffer.from(imagebase64, 'base64')))!
+      const attachment_url = keepBase64(school, fileName, imagebase64)
       files.push({ id: nextId(files), filename: fileName, attachment_url })
     }
     return true

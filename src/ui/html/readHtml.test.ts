@@ -37,7 +37,7 @@ test('a line is aligned like the nearest block that says how', () => {
 test('a table keeps its columns under empty and spanning cells', () => {
   const html = 'Before<table><tr><th rowspan=2>a<td colspan=2>b<tr><td></td><td>c &lt;b&gt;</table>'
   const [, grid] = blocksOf(readHtml(html, false))
-  expect((grid as Grid).map((row) => row.map(([line]) => line?.runs[0]?.text))).toEqual([
+  expect((grid as Grid).map((row) => row.map(([line]) => line?.runs.map(({ text }) => text).join('')))).toEqual([
     ['a', 'b', undefined],
     [undefined, undefined, 'c <b>'],
   ])

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/app/renderScreen'
+import { toasts } from '@/base/toaster'
 import { toValues } from './noticeValues'
 import { smsOptions } from './smsOptions'
 
@@ -51,7 +52,7 @@ test('an edit waits for its notice, and keeps the stored audience though the lis
   })
   fireEvent.press(await screen.findByLabelText('Delete consent.pdf'))
   await send()
-  await screen.findByText('Notice Updated Successfully')
+  await waitFor(() => expect(toasts.get()).toMatchObject({ message: 'Notice Updated Successfully' }))
   expect(school.requests.find(({ path }) => path.endsWith('notice/update/3'))?.body).toMatchObject({
     ...{ ...OFF, noticeType: 3, title: 'Visit to the science museum', deleted_id: [1], id: 3 },
     ...{ section_id: [{ id: 1, name: 'Primary' }], classId: [1], batchId: [1, 2] },

@@ -1,5 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import {
@@ -76,8 +76,8 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
   const [sentCount, setSentCount] = useState(0)
   const form = useAppForm<Values>(noticeFormSchema(files, kind), stored ? toValues(stored) : EMPTY)
   const audience = useNoticeAudience(form, kind, stored)
-  const title = useRef<RichTextHandle>(null)
-  const description = useRef<RichTextHandle>(null)
+  const [title, setTitle] = useState<RichTextHandle | null>(null)
+  const [description, setDescription] = useState<RichTextHandle | null>(null)
 
   const wanted = { branch_id: place.branch_id, template_id: NOTICE_SMS_TEMPLATE_IDS, isSilent: true }
   const templates = useLoad(useGetSmsTemplatesForNoticeMutation(), stored ? undefined : wanted)
@@ -115,7 +115,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
 
   async function press(submit: () => void) {
     if (!stored && !kinds.some(({ value }) => value === kind)) return showToaster(t('you_dont_have_permission'), 'E')
-    await Promise.all([title.current?.settle(), description.current?.settle()])
+    await Promise.all([title?.settle(), description?.settle()])
     submit()
   }
 
@@ -151,14 +151,14 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
             label: ['resources.attachment_title', named],
             placeholder: 'resources.enter_title',
             showAsterisk: true,
-            handle: title,
+            handle: setTitle,
           }),
           field('description', RichTextEditorInput, {
             label: ['resources.attachment_description', named],
             placeholder: 'enter_desc',
             showAsterisk: true,
             minHeight: 130,
-            handle: description,
+            handle: setDescription,
           }),
         ]}
       />

@@ -60,15 +60,19 @@ export function RichTextEditorInput(props: Props) {
   const [isFocused, setFocused] = useState(false)
   const [active, setActive] = useState<string[]>([])
 
-  useImperativeHandle(handle, () => ({
-    settle: () =>
-      new Promise((resolve) => {
-        if (!editor.current?.ping) return resolve()
-        const timer = setTimeout(resolve, LONGEST_WAIT)
-        waiting.current.push(() => resolve(clearTimeout(timer)))
-        editor.current.ping()
-      }),
-  }))
+  useImperativeHandle(
+    handle,
+    () => ({
+      settle: () =>
+        new Promise((resolve) => {
+          if (!editor.current?.ping) return resolve()
+          const timer = setTimeout(resolve, LONGEST_WAIT)
+          waiting.current.push(() => resolve(clearTimeout(timer)))
+          editor.current.ping()
+        }),
+    }),
+    [],
+  )
 
   async function run(action: Action, level?: number) {
     const detail = action === 'color' ? await pickColor('#000000') : (level ?? null)
