@@ -155,11 +155,9 @@ export function resources(school: School): Routes {
       const row = byId(rows, call.params.id)
       if (!row) return NOT_FOUND
       if (!may(call, row.attachment_type, 'update')) return DENIED
-      for (const file of row.notes_attachments.filter(({ id }) => body.deleted_id?.includes(id))) {
-        dropFile(school, file.attachment_url)
-        remove(row.notes_attachments, file)
-      }
-      row.notes_attachments.push(...keep(body.file))
+      const gone = row.notes_attachments.filter(({ id }) => body.deleted_id?.includes(id))
+      for (const file of gone) dropFile(school, file.attachment_url)
+      row.notes_attachments = [...row.notes_attachments.filter((file) => !gone.includes(file)), ...keep(body.file)]
       row.receipts = chosenBy(body.student_ids).map((student) => byId(row.receipts, student.id) ?? newReceipt(student))
       Object.assign(row, fieldsOf(body))
       return done('Updated')
@@ -243,7 +241,7 @@ export function resources(school: School): Routes {
       for (const address of call.body.attachment as string[]) {
         const [, ending, base64 = ''] = /^data:\w+\/([\w.+-]+);base64,(.*)/.exec(address) ?? []
         const name = `work-${++lastFileId}.${ending}`
-        own.files.push({ attachment: `work/${name}`, attachment_url: keepBase64(school, name, base64) })
+        own.files = [...own.files, { attachment: `work/${name}`, attachment_url: keepBase64(school, name, base64) }]
       }
       own.is_submitted = 1
       const row = byId(rows, call.params.id)!

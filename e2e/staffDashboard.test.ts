@@ -96,7 +96,7 @@ test('a photo opens large, and links and numbers lead out of the app', async ({ 
   await card(page, 'Videos Link').getByText('page-1.pdf').first().click()
   await expect
     .poll(() => page.evaluate('opened'))
-    .toEqual([expect.stringMatching(/School$/), expect.stringMatching(/Homework$/)])
+    .toEqual([expect.stringMatching(/School$/), expect.stringMatching(/page-1\.pdf$/)])
   const dialled = page.waitForRequest(/^tel:/)
   await card(page, 'Inquiry').getByText('+91 9925020000').click()
   expect((await dialled).url()).toBe('tel:9925020000')
