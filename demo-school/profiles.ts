@@ -1,18 +1,11 @@
 import { keepFile } from './files'
 import { batches, branches, named, roles, type Staff, type Student } from './people'
 import { done, Refusal, type Routes, type School } from './routes'
+import { makeStaffBook } from './staffBook'
 import { makeRecords } from './studentRecords'
 
-export const staffRecord = (member: Staff) => ({
-  id: member.id,
-  first_name: member.first,
-  last_name: member.last,
-  email: member.email,
-  phone_number: member.phone,
-  gender: member.gender,
-  profile: member.image,
-  birth_date: member.birth_date,
-  user_type: member.role_id === 1 ? 0 : 1,
+export const staffRecord = (school: School, member: Staff) => ({
+  ...school.book(makeStaffBook).recordOf(member),
   branch_id: member.branch_ids[0],
   roles: member.branch_ids.map((branch_id) => ({ ...roles[member.role_id - 1]!, branch_id })),
 })
@@ -65,7 +58,7 @@ export function profiles(school: School): Routes {
       return done('', { ...school.book(makeRecords).profileOf(student), user_has_contact_access })
     },
 
-    'POST v1/api/loggedin-user-profile': (call) => done('', staffRecord(school.caller(call) as Staff)),
+    'POST v1/api/loggedin-user-profile': (call) => done('', staffRecord(school, school.caller(call) as Staff)),
     'POST v1/api/loggedin-user-profile-update': (call) => {
       const member = school.caller(call) as Staff
       const { first_name, last_name, birth_date, gender, phone_number, image } = call.body

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { achievements } from './achievements'
 import { attendance } from './attendance'
 import { calendar } from './calendar'
 import { dashboards } from './dashboards'
@@ -34,8 +35,8 @@ import { session } from './session'
 import { settings } from './settings'
 import { signIn } from './signIn'
 import { slides } from './slides'
-import { staff } from './staff'
 import { staffList } from './staffList'
+import { staffRecords } from './staffRecords'
 import { students } from './students'
 import { timetables } from './timetables'
 import { wallets } from './wallets'
@@ -74,8 +75,9 @@ const AREAS = [
   onlineExams,
   questionPapers,
   results,
-  staff,
   staffList,
+  staffRecords,
+  achievements,
   students,
   remarks,
   attendance,

@@ -1,6 +1,7 @@
 import { branches, PASSWORD, type Student } from './people'
 import { staffRecord } from './profiles'
 import { done, Refusal, type Person, type Routes, type School } from './routes'
+import { makePasswords, makeStaffBook } from './staffBook'
 
 const SMS_LIMIT = 10
 const TRIES = 5
@@ -12,8 +13,7 @@ const DIFFERENT = new Refusal(422, { message: 'The passwords differ' })
 
 /** Signing in, forgotten and new passwords, and the devices that get the news. */
 export function signIn(school: School): Routes {
-  /** by user name or e-mail address, once it is no longer the first one */
-  const passwords = new Map<string, string>()
+  const passwords = school.book(makePasswords)
   /** by phone number */
   const codes = new Map<string, { otp?: string; sent: number; tries: number; confirmed?: number }>()
   let lastSms = {}
@@ -47,8 +47,9 @@ export function signIn(school: School): Routes {
     'POST v1/api/userlogin': ({ body: { email, password } }) => {
       const member = school.staff.find((row) => row.email === email.toLowerCase() || row.phone === email)
       if (!member || !isPassword(member.email, password)) return WRONG
+      if (!school.book(makeStaffBook).isActive(member)) return NOT_ACTIVE
       return {
-        user: staffRecord(member),
+        user: staffRecord(school, member),
         authorisation: { token: sign({ kind: 'staff', id: member.id }) },
         branch_list: member.branch_ids.map((id) => {
           const { name, attendance_type_id } = branches[id - 1]!

@@ -5,9 +5,10 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
 
 async function choose(page: Page, opener: string | RegExp, ...choices: string[]) {
+  const dialog = page.getByRole('dialog').or(page.getByRole('alertdialog'))
   await button(page, opener).first().click()
-  for (const choice of choices) await page.getByRole('dialog').getByText(choice, { exact: true }).click()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
+  for (const choice of choices) await dialog.getByText(choice, { exact: true }).click()
+  await expect(dialog).toHaveCount(0)
 }
 
 test('a homework with a file is sent after a failed try, and its pupil reads it', async ({ page, school, openAs }) => {

@@ -53,6 +53,7 @@ export const DIALOGS = {
     component: lazy(() => import('@/features/exams/details/DownloadExamMarks')),
     place: 'sheet',
   },
+  [MODALS.addAnything]: { component: lazy(() => import('@/features/staff/form/AddAnything')), place: 'sheet' },
   [MODALS.branchPicker]: { component: lazy(() => import('@/ui/selection/BranchPicker')), place: 'sheet' },
   [MODALS.branchYearPicker]: {
     component: lazy(() => import('@/features/students/search/BranchYearPicker')),

@@ -22,6 +22,15 @@ export const extensionOf = (fileName: string) => fileName.slice(fileName.lastInd
 export const getFileTypeFromExtension = (extension: string | null | undefined): FileType =>
   FILE_TYPES.find(([, pattern]) => pattern.test(extension ?? ''))?.[0] ?? 'unknown'
 
+export type FileKind = 'image' | 'pdf'
+
+/** What a stored document's name says of it. Extensions are compared as written, so "PDF" says nothing. */
+export function fileKind(fileName: string | null | undefined): FileKind | undefined {
+  const extension = extensionOf(fileName ?? '')
+  if (extension === 'pdf') return 'pdf'
+  return ['jpeg', 'jpg', 'png'].includes(extension) ? 'image' : undefined
+}
+
 const THUMBNAILS: Partial<Record<FileType, ImageSourcePropType>> = { pdf, word, excel }
 
 /** What stands for a file: a picture for itself, any other for its kind. */

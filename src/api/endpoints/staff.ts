@@ -106,8 +106,8 @@ export type TeacherAchievementRecord = {
   id: Id
   teacher_id: Id
   teacher_full_name: string
-  achievement_name: string
-  date: string
+  achievement_name?: Text
+  date?: Text
   remark?: Text
   achievement_document?: Text
 }

@@ -226,13 +226,13 @@ const ROWS = {
   leaveTab: { link: '', staff, screen: () => import('@/features/staff/leave/LeaveTab') },
   facultyDetails: { screen: () => import('@/features/staff/teachers/FacultyDetails') },
   userList: { header: none, staff, screen: () => import('@/features/staff/users/UserList') },
-  userForm: { staff },
-  userDetail: { staff },
-  userDocuments: { staff },
+  userForm: { staff, screen: () => import('@/features/staff/form/UserForm') },
+  userDetail: { staff, screen: () => import('@/features/staff/profile/UserDetail') },
+  userDocuments: { staff, screen: () => import('@/features/staff/profile/UserDocuments') },
   userPermission: { header: none, staff, screen: () => import('@/features/staff/users/UserPermission') },
   rolePermission: { header: none, staff, screen: () => import('@/features/staff/users/RolePermission') },
-  teacherAchievement: { header: none, staff },
-  teacherAchievementForm: { staff },
+  teacherAchievement: { header: none, staff, screen: () => import('@/features/staff/achievements/TeacherAchievement') },
+  teacherAchievementForm: { staff, screen: () => import('@/features/staff/achievements/TeacherAchievementForm') },
 
   // admissions inquiry
   inquiryDetails: { header: none, link: '', staff },

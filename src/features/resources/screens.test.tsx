@@ -36,7 +36,7 @@ describe('an edit of a homework for 1-A and 1-B', () => {
     await press('Delete page-1.pdf')
     await press('Save')
     await screen.findByText('Homework Updated Successfully')
-    const [{ body }] = sent('updatenotes') as [{ body: Record<string, unknown> }]
+    const body = sent('updatenotes')[0]?.body
     expect(body).toMatchObject({ id: 7, batchId: [2], subjectId: 3, deleted_id: [62, 60] })
     expect(body.student_ids).toHaveLength(6)
   })

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
 import { showDate } from '@/base/dates'
-import { extensionOf } from '@/base/files'
+import type { FileKind } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
 import { COLORS, makeStyle } from '@/base/theme'
-import { downloadFile } from '@/device/links'
+import { downloadFile, isWebAddress } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
@@ -15,46 +15,43 @@ type Props = {
   name?: string | null
   createdAt?: string | null
   url?: string | null
-  /** Its extension decides between a thumbnail and an icon. */
-  fileName?: string | null
+  kind?: FileKind
   onDelete?: Maybe<() => void>
 }
 
 /** A document that the school keeps for a student or an employee. */
-export function DocumentCard({ name, createdAt, url, fileName, onDelete }: Props) {
-  const style = useDocumentCardStyle()
+export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()
   const uri = sanitizeUrl(url ?? '')
-  const extension = extensionOf(fileName ?? '')
-  const isPdf = extension === 'pdf'
 
   return (
     <InfoCard
-      lead={
-        uri && ['jpeg', 'jpg', 'png'].includes(extension) ? (
-          <Image source={{ uri }} style={style.picture} />
-        ) : (
-          <View style={style.picture}>
-            <AppIcon
-              name={isPdf ? 'filePdfSolidIcon' : 'fileCircleQuestionSolidIcon'}
-              size={44}
-              color={isPdf ? 'red' : 'gray'}
-            />
-          </View>
-        )
-      }
+      lead={<DocumentPreview url={url} kind={kind} />}
       title={
         <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
           {name}
         </AppText>
       }
-      subtitle={`${t('created_at')} : ${showDate(createdAt, DT_FORMAT)}`}
+      subtitle={createdAt !== undefined && `${t('created_at')} : ${showDate(createdAt, DT_FORMAT)}`}
       actions={[
         { icon: 'downloadSolidIcon', label: 'download', onPress: () => downloadFile(uri) },
         onDelete && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: onDelete },
       ]}
     />
+  )
+}
+
+/** A picture shows itself, when its address is a web address; any other document shows an icon. */
+export function DocumentPreview({ url, kind }: Pick<Props, 'url' | 'kind'>) {
+  const style = useDocumentCardStyle()
+  const uri = sanitizeUrl(url ?? '')
+  const isPdf = kind === 'pdf'
+  if (kind === 'image' && isWebAddress(uri)) return <Image source={{ uri }} style={style.picture} />
+  return (
+    <View style={style.picture}>
+      <AppIcon name={isPdf ? 'filePdfSolidIcon' : 'fileCircleQuestionSolidIcon'} size={44} color={isPdf ? 'red' : 'gray'} />
+    </View>
   )
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { FieldValues, UseFormReturn } from 'react-hook-form'
 import { View } from 'react-native'
+import type { IconName } from '@/base/icons'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
@@ -22,7 +23,6 @@ type Props<Values extends FieldValues> = {
  * A closed section keeps its values and rules, and opens when one of its fields stops the save.
  */
 export function FoldingForm<Values extends FieldValues>({ form, sections }: Props<Values>) {
-  const style = useFoldingFormStyle()
   const say = useSay()
   // Sections are known by their place in the given list, so one that appears late moves no other.
   const [open, setOpen] = useState(() => [sections.findIndex(Boolean)])
@@ -43,17 +43,27 @@ export function FoldingForm<Values extends FieldValues>({ form, sections }: Prop
     const isOpen = open.includes(at)
     return (
       <View key={at}>
-        <Touch aria-expanded={isOpen} opacity={0.8} style={style.bar} onPress={() => toggle(at)}>
-          <View style={style.tint} />
-          <AppText fontWeight="semiBold" color={COLORS.white} style={style.title}>
-            {say(section.title)}
-          </AppText>
-          <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={16} color={COLORS.white} />
-        </Touch>
+        <SectionBar title={say(section.title)} icon={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} isOpen={isOpen} onPress={() => toggle(at)} />
         {isOpen && <FormRows form={form} rows={section.rows} />}
       </View>
     )
   })
+}
+
+type BarProps = { title: string; icon: IconName; isOpen?: boolean; onPress: () => void }
+
+/** The bar above a section of a long form, as wide as its page. */
+export function SectionBar({ title, icon, isOpen, onPress }: BarProps) {
+  const style = useFoldingFormStyle()
+  return (
+    <Touch aria-expanded={isOpen} opacity={0.8} style={style.bar} onPress={onPress}>
+      <View style={style.tint} />
+      <AppText fontWeight="semiBold" color={COLORS.white} style={style.title}>
+        {title}
+      </AppText>
+      <AppIcon name={icon} size={16} color={COLORS.white} />
+    </Touch>
+  )
 }
 
 const useFoldingFormStyle = makeStyle(({ colors }) => ({

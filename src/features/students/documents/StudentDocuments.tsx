@@ -5,6 +5,7 @@ import {
   useUploadStudentDocumentMutation,
   type StudentDocument,
 } from '@/api/endpoints/students'
+import { fileKind } from '@/base/files'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { usePlace } from '@/session/scope'
@@ -59,7 +60,7 @@ const StudentDocumentsCard = ({ row, index, mayDelete, onDeleteDocument }: CardP
       name={row.document_name}
       createdAt={row.created_at}
       url={row.attachment_url}
-      fileName={row.file_name}
+      kind={fileKind(row.file_name)}
       onDelete={mayDelete && (() => onDeleteDocument(row.id))}
     />
   </Enter>

@@ -2,6 +2,7 @@ import {
   areAll,
   bytes,
   digits,
+  each,
   email,
   type Files,
   filled,
@@ -85,7 +86,7 @@ export const inquiryFollowupFormSchema = () => ruleSet({ message: req('inquiry.e
 
 export const sendInquiryMessage = ruleSet({ description: req('Please Enter Message') })
 
-export const userFormSchema = (documents: unknown[] = [], mode?: string) => {
+export const userFormSchema = (mode?: string) => {
   const unlessSuperAdmin = (key: string) => when(({ isSuperAdmin }) => isSuperAdmin !== 1, req(key))
   return ruleSet({
     firstName: req('validations.first_name_req'),
@@ -98,12 +99,7 @@ export const userFormSchema = (documents: unknown[] = [], mode?: string) => {
     alterMobileNumber: phone,
     userType: unlessSuperAdmin('validations.user_type_is_req'),
     role: unlessSuperAdmin('validations.role_is_req'),
-    ...Object.fromEntries(
-      documents.flatMap((_row, i) => [
-        [`document_type_${i}`, filled('validations.doc_type_is_req')],
-        [`document_${i}`, req('validations.doc_file_is_req')],
-      ]),
-    ),
+    documents: each(ruleSet({ docType: filled('validations.doc_type_is_req'), document: req('validations.doc_file_is_req') })),
   })
 }
 

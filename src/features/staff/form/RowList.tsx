@@ -1,0 +1,44 @@
+import { useFieldArray, type UseFormReturn } from 'react-hook-form'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { COLORS, makeStyle } from '@/base/theme'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import { SectionBar } from '@/ui/forms/FoldingForm'
+import { FormRows, type Rows } from '@/ui/forms/form'
+import type { DocumentRow, PastEmployerRow, UserFormValues } from './userValues'
+
+type Props = {
+  form: UseFormReturn<UserFormValues>
+  name: 'employers' | 'documents'
+  title: string
+  blank: PastEmployerRow | DocumentRow
+  rowsAt: (at: number) => Rows<UserFormValues>
+}
+
+/** A list inside the form that grows by its bar. A removed row takes its values and its messages with it. */
+export function RowList({ form, name, title, blank, rowsAt }: Props) {
+  const style = useRowListStyle()
+  const { t } = useTranslation()
+  const { fields, append, remove } = useFieldArray({ control: form.control, name })
+  return (
+    <View>
+      <SectionBar title={title} icon="addSolidIcon" onPress={() => append(blank, { shouldFocus: false })} />
+      {fields.map(({ id }, at) => (
+        <View key={id} style={style.frame}>
+          <FormRows form={form} rows={rowsAt(at)} />
+          <Touch style={style.remove} onPress={() => remove(at)}>
+            <AppText fontWeight="medium" color={COLORS.deleteRed}>
+              {t('users.remove')}
+            </AppText>
+          </Touch>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const useRowListStyle = makeStyle(({ colors }) => ({
+  frame: { marginBottom: 12, padding: 12, paddingBottom: 0, borderRadius: 10, borderWidth: 1, borderColor: colors.lightGray },
+  remove: { alignSelf: 'flex-end', padding: 12 },
+}))

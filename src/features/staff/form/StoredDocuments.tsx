@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import { useDeleteUserDocumentMutation, type EmployeeRecord } from '@/api/endpoints/staff'
+import { fileKind } from '@/base/files'
+import { sanitizeUrl } from '@/base/format'
+import type { Id } from '@/base/people'
+import { COLORS } from '@/base/theme'
+import { downloadFile } from '@/device/links'
+import { usePlace } from '@/session/scope'
+import { DocumentPreview } from '@/ui/cards/DocumentCard'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import { useAction } from '@/ui/useAction'
+
+/** A stored document is deleted at once, whether or not the form is saved afterwards. */
+export function StoredDocuments({ documents }: { documents: EmployeeRecord['employee_documents'] }) {
+  const { t } = useTranslation()
+  const place = usePlace()
+  const [deleted, setDeleted] = useState<Id[]>([])
+  const [remove] = useAction(useDeleteUserDocumentMutation(), {
+    confirm: { message: 'sure_to_delete', yes: 'delete', no: 'cancel' },
+    ok: 'users.document_deleted',
+  })
+
+  async function onDeleteDocument(id: Id) {
+    if (await remove({ id, ...place })) setDeleted((ids) => [...ids, id])
+  }
+
+  return (
+    <View style={look.tiles}>
+      {documents
+        ?.filter(({ id }) => !deleted.includes(id))
+        .map(({ id, document, document_url }) => (
+          <View key={id} style={look.tile}>
+            <Touch aria-label={`${t('view')} ${document ?? ''}`} onPress={() => downloadFile(sanitizeUrl(document_url))}>
+              <DocumentPreview url={document_url} kind={fileKind(document)} />
+            </Touch>
+            <Touch style={look.button} onPress={() => onDeleteDocument(id)}>
+              <AppText fontWeight="medium" color={COLORS.deleteRed}>
+                {t('delete')}
+              </AppText>
+            </Touch>
+          </View>
+        ))}
+    </View>
+  )
+}
+
+const look = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: { width: '33.3%', alignItems: 'center' },
+  button: { padding: 10 },
+})

@@ -1,0 +1,95 @@
+import { useTranslation } from 'react-i18next'
+import { Image, View } from 'react-native'
+import type { FilePart } from '@/api/form'
+import { MIME_TO_EXT } from '@/base/constants'
+import { extensionOf } from '@/base/files'
+import { sanitizeUrl } from '@/base/format'
+import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
+import { say } from '@/base/texts/words'
+import { makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { readContent } from '@/device/content'
+import { chooseDocuments } from '@/device/documents'
+import { isWebAddress } from '@/device/links'
+import { IconRow } from '@/ui/cards/IconRow'
+import { AppText } from '@/ui/controls/AppText'
+import { FilePicker } from '@/ui/controls/FilePicker'
+import { pickOne } from '@/ui/dialogs/questions'
+import { deleteAction } from '@/ui/lists/SwipeRow'
+import { openImageCropPicker } from '@/ui/pickers/cropPicker'
+import { useOneAtATime } from '@/ui/useAction'
+import type { Signature } from './userValues'
+
+const FILES = 1
+
+/** A PDF keeps its own name, whereas the server gets every picture under the same one. */
+async function partOf(uri: string, type: string, ownName: string): Promise<FilePart> {
+  const name = type === 'application/pdf' ? ownName : `IMG_837123.${MIME_TO_EXT[type] ?? extensionOf(ownName)}`
+  return { uri, type, name, file: (await readContent(uri)).file }
+}
+
+async function croppedPicture(source: number) {
+  const photo = await openImageCropPicker(source)
+  return photo && partOf(photo.path, photo.mime, photo.path)
+}
+
+async function documentOrPhoto(source: number) {
+  if (source !== FILES) return croppedPicture(source)
+  const [chosen] = await chooseDocuments({ accept: ['pdf', 'images'] })
+  return chosen && partOf(chosen.uri, chosen.mimeType ?? 'application/octet-stream', chosen.name)
+}
+
+/** Gives the press that asks where the file comes from and picks it. Turning back changes nothing. */
+function usePick(title: string, from: typeof croppedPicture, onPicked: (file: FilePart) => void) {
+  const [pick] = useOneAtATime(async () => {
+    const source = await pickOne({ title, items: CHOOSE_UPLOAD_OPTION })
+    const file = source && (await from(source.value).catch(() => showToaster(say('something_went_wrong'), 'E')))
+    if (file) onPicked(file)
+  })
+  return pick
+}
+
+type Props<Value> = { label?: string; error?: string; value?: Value | null; onChangeText: (value: Value | null) => void }
+
+export function DocumentField({ label, error, value, onChangeText }: Props<FilePart>) {
+  const { t } = useTranslation()
+  const pick = usePick(t('users.document'), documentOrPhoto, onChangeText)
+  return (
+    <FilePicker {...{ label, error }} showAsterisk placeholder={t('choose_file')} value={value?.name} onPickerPress={pick} />
+  )
+}
+
+export function SignatureField({ label, value, onChangeText }: Props<Signature>) {
+  const style = useSignatureStyle()
+  const { t } = useTranslation()
+  const pick = usePick(t('users.upload_signature'), croppedPicture, onChangeText)
+  const picked = value && 'uri' in value ? value : undefined
+  const stored = value && 'url' in value ? sanitizeUrl(value.url) : ''
+  const uri = picked?.uri ?? (isWebAddress(stored) && stored)
+
+  return (
+    <View style={style.field}>
+      <AppText fontWeight="medium">{label}</AppText>
+      <View style={style.preview}>
+        {!!uri && <Image source={{ uri }} accessibilityLabel={label} resizeMode="contain" style={style.grow} />}
+      </View>
+      <View style={style.line}>
+        <FilePicker
+          label={null}
+          placeholder={t('users.upload_signature')}
+          value={picked?.name}
+          onPickerPress={pick}
+          style={style.grow}
+        />
+        <IconRow actions={[deleteAction(() => onChangeText(null))]} />
+      </View>
+    </View>
+  )
+}
+
+const useSignatureStyle = makeStyle(({ colors }) => ({
+  field: { gap: 6, marginBottom: 16 },
+  preview: { height: 110, borderRadius: 8, borderWidth: 1, borderColor: colors.lightGray, backgroundColor: colors.white },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  grow: { flex: 1 },
+}))
