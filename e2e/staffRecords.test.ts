@@ -27,7 +27,7 @@ test('a new user is saved at the second try with signature and document, and sig
   await page.getByPlaceholder('Enter Whatsapp Number').fill('9000000002')
   await page.getByRole('radio', { name: 'Female' }).click()
   await attach(page, /Upload Signature/, PICTURE)
-  await page.getByRole('button', { name: /^(Done|Crop|Save|Confirm|Apply)$/ }).last().click()
+  await button(page, 'Confirm').click()
   await expect(shown(page, 'IMG_837123.jpg')).toBeVisible()
 
   await button(page, /^Class,/).click()

@@ -94,6 +94,15 @@ export async function timePress(page: Page, press: () => Promise<void>, text: st
   return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
 }
 
+/** From a key in the focused field until its change is painted. */
+export async function timeKey(page: Page, key: string) {
+  const watch = await page.evaluateHandle(() => ({
+    at: new Promise<number>((resolve) => addEventListener('input', () => resolve(window.painted()), { once: true })),
+  }))
+  await page.keyboard.press(key)
+  return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
+}
+
 /** Prints one line of the bench's table. */
 export function report(what: string, result: number | Median, unit: string, goal?: number) {
   const isMedian = typeof result !== 'number'
