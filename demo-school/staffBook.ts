@@ -62,7 +62,9 @@ export function makeStaffBook(school: School) {
       ...{ status: '1', user_type: '1', faculty_type: '3', is_super_admin: '0', transport_facility: '0' },
       ...{ whatsapp_no_same_as_phone_no: '0', whatsup_number: '9898055555', current_address_same_permanent: '0' },
       ...{ birth_date: NO_DATE, joining_date: NO_DATE, expire_date: NO_DATE, permanent_address: 'Temple Lane, Nadiad' },
-      user_roles: [{ academic_year: [{ id: '3', year: school.years[0]!.year }], section: [{ id: '1', name: 'Primary' }] }],
+      user_roles: [
+        { academic_year: [{ id: '3', year: school.years[0]!.year }], section: [{ id: '1', name: 'Primary' }] },
+      ],
     },
     { user_roles: [] },
     {
@@ -85,7 +87,8 @@ export function makeStaffBook(school: School) {
       })
 
   const detailsOf = (member: Staff): Record<string, unknown> => details.get(member.id) ?? usual(member)
-  const documentsOf = (id: unknown) => documents.filter(({ user_id }) => user_id === Number(id)).map((row) => ({ ...row }))
+  const documentsOf = (id: unknown) =>
+    documents.filter(({ user_id }) => user_id === Number(id)).map((row) => ({ ...row }))
 
   return {
     details,

@@ -76,7 +76,9 @@ export function staffRecords(school: School): Routes {
     'POST v1/api/user/:id': (call) => {
       const member = byId(school.staff, call.params.id)
       if (!mayChange(call, call.params.id, 'access')) return DENIED
-      return member ? done('', { ...book.recordOf(member), employee_documents: book.documentsOf(member.id) }) : NOT_FOUND
+      return member
+        ? done('', { ...book.recordOf(member), employee_documents: book.documentsOf(member.id) })
+        : NOT_FOUND
     },
     'POST v1/api/add-user': (call) => {
       const refusal = school.may(call, RIGHT, 'create') ? refuseTaken(call) : DENIED

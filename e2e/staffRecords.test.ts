@@ -17,8 +17,11 @@ async function attach(page: Page, opener: RegExp, file: typeof PDF | string) {
   await (await chooser).setFiles(file)
 }
 
-test('a new user is saved at the second try with signature and document, and signs in', async ({ page, school, openRoute }) => {
-  await openRoute('userForm', { params: { mode: 'create' } })
+test.beforeEach(({ openAs }) => openAs('admin@demo.school', { path: '/App/Home' }))
+
+test('a new user is saved at the second try with signature and document, and signs in', async ({ page, school }) => {
+  await button(page, 'Manage Users').click()
+  await button(page, 'Add').click()
   await button(page, 'Save').click()
   await expect(shown(page, 'First name is required')).toHaveCount(2)
   const typed = { 'First Name': 'Mira', 'Last Name': 'Dave', Email: 'mira@demo.school', Password: 'Mira1234' }
@@ -50,8 +53,8 @@ test('a new user is saved at the second try with signature and document, and sig
   expect(reply.user.full_name).toBe('Mira Dave')
 })
 
-test('an achievement is added with a picture, found and deleted', async ({ page, openRoute }) => {
-  await openRoute('teacherAchievement')
+test('an achievement is added with a picture, found and deleted', async ({ page }) => {
+  await button(page, 'Achievement').click()
   await button(page, 'Add').click()
   await button(page, /^Teacher,/).click()
   await page.getByRole('radio').first().click()

@@ -2,7 +2,8 @@ import { percentile, repeat, report, test, timeKey } from './measure'
 
 test('typing in the staff form', async ({ page, device, openRoute }) => {
   await openRoute('userForm')
-  for (const name of ['ADDRESS DETAILS', 'User Details', 'Transport Detail']) await page.getByRole('button', { name }).click()
+  for (const name of ['ADDRESS DETAILS', 'User Details', 'Transport Detail'])
+    await page.getByRole('button', { name }).click()
   await page.getByLabel('Father Name').click()
   await device.slow()
   const times = await repeat(30, () => timeKey(page, 'a'))

@@ -5,7 +5,12 @@ import { readDays } from './listing/listingRules'
 import { emptyAttachment, maySubmit, toAttachmentBody } from './older/olderRules'
 import { asRecord, countersOf, entriesOf, type Change } from './view/viewRules'
 
-const pupil = (id: number, is_submitted: 0 | 1, homework_remark: string | null, is_view: boolean): StudentNoteStatus => ({
+const pupil = (
+  id: number,
+  is_submitted: 0 | 1,
+  homework_remark: string | null,
+  is_view: boolean,
+): StudentNoteStatus => ({
   id,
   full_name: 'A pupil',
   is_view,

@@ -70,6 +70,12 @@ test('an edited achievement without a new picture sends both of its fields empty
   const sent = await open('teacherAchievementForm', { item })
   await press('Update')
   await screen.findByText('Achievement updated successfully!')
-  const body = { teacher_id: '12', achievement_name: '', achievement_image: '', file: '', achievement_date: '2024-03-05' }
+  const body = {
+    teacher_id: '12',
+    achievement_name: '',
+    achievement_image: '',
+    file: '',
+    achievement_date: '2024-03-05',
+  }
   expect(sent('teacher-achievement/update/2')).toMatchObject([{ method: 'PUT', body }])
 })

@@ -50,7 +50,11 @@ export function DocumentPreview({ url, kind }: Pick<Props, 'url' | 'kind'>) {
   if (kind === 'image' && isWebAddress(uri)) return <Image source={{ uri }} style={style.picture} />
   return (
     <View style={style.picture}>
-      <AppIcon name={isPdf ? 'filePdfSolidIcon' : 'fileCircleQuestionSolidIcon'} size={44} color={isPdf ? 'red' : 'gray'} />
+      <AppIcon
+        name={isPdf ? 'filePdfSolidIcon' : 'fileCircleQuestionSolidIcon'}
+        size={44}
+        color={isPdf ? 'red' : 'gray'}
+      />
     </View>
   )
 }

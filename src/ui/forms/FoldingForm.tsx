@@ -43,7 +43,12 @@ export function FoldingForm<Values extends FieldValues>({ form, sections }: Prop
     const isOpen = open.includes(at)
     return (
       <View key={at}>
-        <SectionBar title={say(section.title)} icon={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} isOpen={isOpen} onPress={() => toggle(at)} />
+        <SectionBar
+          title={say(section.title)}
+          icon={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
+          isOpen={isOpen}
+          onPress={() => toggle(at)}
+        />
         {isOpen && <FormRows form={form} rows={section.rows} />}
       </View>
     )

@@ -47,8 +47,14 @@ export default function TeacherAchievementForm({ route }: Props) {
   const teacher = useAudience([{ ...TEACHER, showAsterisk: true }], { form })
 
   const after = { then: () => updatePage?.(), back: true }
-  const [create] = useAction(useCreateTeacherAchievementMutation(), { ok: 'achievement.achievement_stored_success', ...after })
-  const [update] = useAction(useUpdateTeacherAchievementMutation(), { ok: 'achievement.achievement_update_success', ...after })
+  const [create] = useAction(useCreateTeacherAchievementMutation(), {
+    ok: 'achievement.achievement_stored_success',
+    ...after,
+  })
+  const [update] = useAction(useUpdateTeacherAchievementMutation(), {
+    ok: 'achievement.achievement_update_success',
+    ...after,
+  })
 
   function send(values: Values) {
     if (!values.teacher) return showToaster(t('pls_select_teacher'), 'E')
@@ -85,7 +91,11 @@ export default function TeacherAchievementForm({ route }: Props) {
             files,
             onSelect: setFiles,
           }),
-          field('remark', AppTextInput, { label: 'achievement.remark', placeholder: 'remark.enter_remark', multiline: true }),
+          field('remark', AppTextInput, {
+            label: 'achievement.remark',
+            placeholder: 'remark.enter_remark',
+            multiline: true,
+          }),
         ]}
       />
       {(!item || (isAdminLike && can('teacherAchievement', 'has_update'))) && (

@@ -23,7 +23,10 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
   const style = useAreaFieldStyle()
   const { t } = useTranslation()
   const place = usePlace()
-  const [create] = useAction(useCreateTransportAreaMutation(), { ok: 'users.area_added_successfully', then: areas.reload })
+  const [create] = useAction(useCreateTransportAreaMutation(), {
+    ok: 'users.area_added_successfully',
+    then: areas.reload,
+  })
 
   const addArea = () =>
     openModal(MODALS.addAnything, {

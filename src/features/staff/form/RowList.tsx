@@ -39,6 +39,13 @@ export function RowList({ form, name, title, blank, rowsAt }: Props) {
 }
 
 const useRowListStyle = makeStyle(({ colors }) => ({
-  frame: { marginBottom: 12, padding: 12, paddingBottom: 0, borderRadius: 10, borderWidth: 1, borderColor: colors.lightGray },
+  frame: {
+    marginBottom: 12,
+    padding: 12,
+    paddingBottom: 0,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: colors.lightGray,
+  },
   remove: { alignSelf: 'flex-end', padding: 12 },
 }))

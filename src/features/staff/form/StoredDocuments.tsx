@@ -33,7 +33,10 @@ export function StoredDocuments({ documents }: { documents: EmployeeRecord['empl
         ?.filter(({ id }) => !deleted.includes(id))
         .map(({ id, document, document_url }) => (
           <View key={id} style={look.tile}>
-            <Touch aria-label={`${t('view')} ${document ?? ''}`} onPress={() => downloadFile(sanitizeUrl(document_url))}>
+            <Touch
+              aria-label={`${t('view')} ${document ?? ''}`}
+              onPress={() => downloadFile(sanitizeUrl(document_url))}
+            >
               <DocumentPreview url={document_url} kind={fileKind(document)} />
             </Touch>
             <Touch style={look.button} onPress={() => onDeleteDocument(id)}>

@@ -70,8 +70,20 @@ function Fields({ id, record, updatePage }: Params & { record?: EmployeeRecord }
           { title: 'users.transport_detail', rows: [TRANSPORT_MODE_ROW, ...transport.rows] },
         ]}
       />
-      <RowList form={form} name="employers" title={t('users.past_employer_detail')} blank={NEW_EMPLOYER} rowsAt={employerRows} />
-      <RowList form={form} name="documents" title={t('users.add_document')} blank={NEW_DOCUMENT} rowsAt={documentRows} />
+      <RowList
+        form={form}
+        name="employers"
+        title={t('users.past_employer_detail')}
+        blank={NEW_EMPLOYER}
+        rowsAt={employerRows}
+      />
+      <RowList
+        form={form}
+        name="documents"
+        title={t('users.add_document')}
+        blank={NEW_DOCUMENT}
+        rowsAt={documentRows}
+      />
       <StoredDocuments documents={record?.employee_documents} />
     </FormPage>
   )

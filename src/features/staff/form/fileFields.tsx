@@ -49,13 +49,24 @@ function usePick(title: string, from: typeof croppedPicture, onPicked: (file: Fi
   return pick
 }
 
-type Props<Value> = { label?: string; error?: string; value?: Value | null; onChangeText: (value: Value | null) => void }
+type Props<Value> = {
+  label?: string
+  error?: string
+  value?: Value | null
+  onChangeText: (value: Value | null) => void
+}
 
 export function DocumentField({ label, error, value, onChangeText }: Props<FilePart>) {
   const { t } = useTranslation()
   const pick = usePick(t('users.document'), documentOrPhoto, onChangeText)
   return (
-    <FilePicker {...{ label, error }} showAsterisk placeholder={t('choose_file')} value={value?.name} onPickerPress={pick} />
+    <FilePicker
+      {...{ label, error }}
+      showAsterisk
+      placeholder={t('choose_file')}
+      value={value?.name}
+      onPickerPress={pick}
+    />
   )
 }
 
@@ -89,7 +100,13 @@ export function SignatureField({ label, value, onChangeText }: Props<Signature>)
 
 const useSignatureStyle = makeStyle(({ colors }) => ({
   field: { gap: 6, marginBottom: 16 },
-  preview: { height: 110, borderRadius: 8, borderWidth: 1, borderColor: colors.lightGray, backgroundColor: colors.white },
+  preview: {
+    height: 110,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: colors.lightGray,
+    backgroundColor: colors.white,
+  },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   grow: { flex: 1 },
 }))

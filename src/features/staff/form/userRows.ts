@@ -26,8 +26,13 @@ type UserRows = Rows<UserFormValues>
 
 const text = (name: Name, label: TextKey, placeholder?: TextKey, more?: RowProps<typeof AppTextInput>) =>
   field(name, AppTextInput, { label, placeholder, ...more })
-const pick = (name: Name, label: TextKey, placeholder: TextKey, items: PickerOption[], more?: RowProps<typeof Picker>) =>
-  field(name, Picker, { label, placeholder, items, ...more })
+const pick = (
+  name: Name,
+  label: TextKey,
+  placeholder: TextKey,
+  items: PickerOption[],
+  more?: RowProps<typeof Picker>,
+) => field(name, Picker, { label, placeholder, items, ...more })
 const yesNo = (name: Name, label: TextKey, isDisabled?: boolean) =>
   field(name, ChoiceButtons, { label, items: SAME_ADDRESS, isDisabled })
 
@@ -42,7 +47,11 @@ export const personalRows = (isNew: boolean): UserRows => [
   field('birthDate', DatePickerModal, { label: 'birthdate' }),
   // A browser must not fill in the administrator's own saved sign-in.
   text('email', 'email', 'enter_email', { type: 'email', autoComplete: 'off', showAsterisk }),
-  text('password', 'password', 'enter_password', { type: 'password', autoComplete: 'new-password', showAsterisk: isNew }),
+  text('password', 'password', 'enter_password', {
+    type: 'password',
+    autoComplete: 'new-password',
+    showAsterisk: isNew,
+  }),
   text('phoneNumber', 'send_message.mobile_number', 'users.enter_mobile_number', { type: 'phone', showAsterisk }),
   yesNo('sameNumber', 'users.whatsapp_number_same_as_mobile'),
   text('whatsappNumber', 'stud.whatsapp_no', 'users.enter_whatsapp_number', {

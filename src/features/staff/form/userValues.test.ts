@@ -25,7 +25,9 @@ test('a full record goes back as it came', () => {
   ]
   const renamed = { status: 0, expire_date: '2030-05-31', pickup_point: 11, drop_point: 22, transport_facility: 1 }
 
-  expect(sent({ ...sameName, ...renamed, past_employers, roles: [{ id: 2, name: 'Teacher' }], user_roles: [scope] })).toEqual({
+  expect(
+    sent({ ...sameName, ...renamed, past_employers, roles: [{ id: 2, name: 'Teacher' }], user_roles: [scope] }),
+  ).toEqual({
     ...sameName,
     ...{ is_active: 0, leaving_date: '2030-05-31', transport_pick_up_point: 11, transport_drop_point: 22 },
     ...{ branch_id: 1, academic_year_id: 3, role: 2, user_batch: '[]', password: '' },
@@ -41,7 +43,10 @@ test.each<[EmployeeRecord, object]>([
   [{ whatsapp_no_same_as_phone_no: '0', phone_number: '1', whatsup_number: '2' }, { whatsup_number: '2' }],
   [{ whatsapp_no_same_as_phone_no: '1', phone_number: '1', whatsup_number: '2' }, { whatsup_number: '1' }],
   [{ current_address_same_permanent: 1, current_address: 'Here' }, { permanent_address: 'Here' }],
-  [{ birth_date: '0000-00-00', father_name: null }, { birth_date: '', father_name: '', signature: '', is_active: 1 }],
+  [
+    { birth_date: '0000-00-00', father_name: null },
+    { birth_date: '', father_name: '', signature: '', is_active: 1 },
+  ],
   [{ user_type: '1' }, { user_roles: expect.stringContaining('"user_type":1,"academic_year":[]') }],
 ])('%j is saved with %j', (record, fields) => {
   expect(sent(record)).toMatchObject(fields)

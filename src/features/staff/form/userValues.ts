@@ -61,7 +61,8 @@ export type UserFormValues = PlainValues &
 
 const flag = (value: unknown): Flag => (isSet(value) && value !== 'false' ? 1 : 0)
 const day = (text?: string | null) => readDate(text)?.toDate() ?? null
-const asOptions = (rows?: { id: Id; name: string }[]) => (rows ?? []).map(({ id, name }) => ({ value: id, label: name }))
+const asOptions = (rows?: { id: Id; name: string }[]) =>
+  (rows ?? []).map(({ id, name }) => ({ value: id, label: name }))
 const asRows = (options: Option[]) => options.map(({ value, label }) => ({ id: value, name: label }))
 
 /** Without a record these are the values of a new user. A stored 0 is a value like any other. */

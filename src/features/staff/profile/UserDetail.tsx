@@ -27,7 +27,12 @@ export default function UserDetail({ route }: StaticScreenProps<{ id?: Id; from?
   return (
     <RecordSections sections={userSections(user, DT_FORMAT)} style={style.page}>
       <View style={style.photo}>
-        <UserAvatar uri={user.image || user.profile} gender={user.gender?.toLowerCase() || 'm'} width={100} height={100} />
+        <UserAvatar
+          uri={user.image || user.profile}
+          gender={user.gender?.toLowerCase() || 'm'}
+          width={100}
+          height={100}
+        />
         <AppText size={20} fontWeight="bold" style={style.centred}>
           {user.full_name || '-'}
         </AppText>

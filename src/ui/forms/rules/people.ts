@@ -99,7 +99,9 @@ export const userFormSchema = (mode?: string) => {
     alterMobileNumber: phone,
     userType: unlessSuperAdmin('validations.user_type_is_req'),
     role: unlessSuperAdmin('validations.role_is_req'),
-    documents: each(ruleSet({ docType: filled('validations.doc_type_is_req'), document: req('validations.doc_file_is_req') })),
+    documents: each(
+      ruleSet({ docType: filled('validations.doc_type_is_req'), document: req('validations.doc_file_is_req') }),
+    ),
   })
 }
 
