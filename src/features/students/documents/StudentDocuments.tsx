@@ -1,4 +1,5 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useRef } from 'react'
 import {
   useDeleteStudentDocumentMutation,
   useLazyViewStudentDocumentsQuery,
@@ -35,8 +36,13 @@ export default function StudentDocuments({ route }: StaticScreenProps<{ uniqueId
     then: list.reload,
   })
 
-  const uploadDocument: DocumentUploadCallback = (name, [attachment]) =>
-    attachment && upload({ ...place, unique_id: uniqueId, name, attachment, activity_log: 0 })
+  // The upload screen has gone by now, so a document that comes during another's upload waits for its turn.
+  const uploads = useRef<Promise<unknown>>(Promise.resolve())
+  const uploadDocument: DocumentUploadCallback = (name, [attachment]) => {
+    if (!attachment) return
+    const body = { ...place, unique_id: uniqueId, name, attachment, activity_log: 0 as const }
+    uploads.current = uploads.current.then(() => upload(body))
+  }
   const add = (): void => navigate(ROUTES.uploadDocuments, { uploadDocument })
 
   return (

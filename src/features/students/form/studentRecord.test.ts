@@ -40,7 +40,7 @@ test.each([
   expect(sent({ stored: { student_data } })).toMatchObject(parts)
 })
 
-test('an inquiry\'s "0" is neither a school nor the same address', () => {
-  const inquiry = { address_type: '0', present_school: '0', address: 'Here', permanent_address: 'There' }
-  expect(sent({ inquiry })).toMatchObject({ school: '', sameAddress: 0, permanentAddress: 'There' })
+test('an inquiry\'s "0" is neither a class, a school nor the same address', () => {
+  const inquiry = { class_id: '0', address_type: '0', present_school: '0', address: 'Here', permanent_address: 'There' }
+  expect(sent({ inquiry })).toMatchObject({ class_id: '', school: '', sameAddress: 0, permanentAddress: 'There' })
 })

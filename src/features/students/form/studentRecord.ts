@@ -114,9 +114,9 @@ type Sources = {
 function candidates({ stored, inquiry }: Sources): Values {
   if (inquiry) {
     const given = Object.entries(STUDENT_PARTS).map(([name, part]) => [name, part.inquiry && inquiry[part.inquiry]])
-    // An inquiry stores "0" for no school, and for an address that differs.
-    const school = isSet(inquiry.present_school) ? inquiry.present_school : ''
-    return { ...Object.fromEntries(given), school, sameAddress: Number(isSet(inquiry.address_type)) }
+    // An inquiry stores "0" for no class, for no school, and for an address that differs.
+    const [class_id, school] = [inquiry.class_id, inquiry.present_school].map((value) => (isSet(value) ? value : ''))
+    return { ...Object.fromEntries(given), class_id, school, sameAddress: Number(isSet(inquiry.address_type)) }
   }
   const record = stored?.student_data ?? {}
   const studentId = record.studentId || record.gr_number

@@ -56,7 +56,7 @@ export default function Students() {
             searchLabel={t('search_batch')}
             items={batches.data?.data}
             value={batch}
-            onChangeText={setBatch}
+            onChangeText={(id: Id) => (id === batch ? list.reload() : setBatch(id))}
           />
           <SortButton
             label={t('sort_by_name_roll_no')}

@@ -9,6 +9,7 @@ import { REMARKS_TYPES } from '@/base/tables'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useFilters } from '@/ui/filters/useFilters'
+import { addAction } from '@/ui/lists/AddButton'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { useAction } from '@/ui/useAction'
@@ -77,8 +78,8 @@ export default function Remarks() {
     <ListScreen
       title="remarks"
       placeholder="remarks"
-      add={can('remarks', 'has_create') && add}
       buttons={[
+        can('remarks', 'has_create') && addAction(add),
         can('remarksTitle', 'has_create') && { icon: 'folderOpen', label: 'remark_title_list', onPress: openTitles },
       ]}
       filters={filters}
