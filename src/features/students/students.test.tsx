@@ -87,7 +87,9 @@ test('a document that is handed over during an upload is sent after it', async (
   const { school, navigation } = await renderScreen('studentDocuments', { as, params: { uniqueId: 'S1001' } })
   school.next({ path: 'upload-student-document', times: 2, delay: 50, body: { status: true } })
   await press('Add')
-  const { uploadDocument } = navigation.getCurrentRoute()!.params as { uploadDocument(name: string, files: object[]): void }
+  const { uploadDocument } = navigation.getCurrentRoute()!.params as {
+    uploadDocument(name: string, files: object[]): void
+  }
   const file = { uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf', file: new Blob(['a']) }
   for (const name of ['First', 'Second']) uploadDocument(name, [file])
   const sent = () => school.requests.filter(({ path }) => path.includes('upload-student-document'))

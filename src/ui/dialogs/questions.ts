@@ -3,6 +3,7 @@ import type { DateRange } from '@/base/dates'
 import type { DialogName } from '@/base/dialogStack'
 import { closeModal, modalController, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
+import { SEND_BROADCAST_SMS_LIST } from '@/base/tables'
 import { i18n } from '@/base/texts/i18n'
 import type { ActionSheetParams } from '../pickers/ActionSheet'
 import type { ActionSheetMultiParams } from '../pickers/ActionSheetMulti'
@@ -97,6 +98,12 @@ export const askRecipients = ({ note: showNote, ...params }: RecipientsQuestion 
       onClose: () => closeModal(MODALS.sendOptionPicker),
     }),
   )
+
+/** Who gets an SMS about a save: the student, the parents, both or nobody. */
+export async function askSmsTarget(title = i18n.t('send_broadcast_sms')) {
+  const items = SEND_BROADCAST_SMS_LIST.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
+  return (await pickOne({ title, items }))?.value
+}
 
 /** A colour off the wheel, as "#rrggbb" or as it was given. */
 export const pickColor = (value?: string | null) =>

@@ -2,10 +2,8 @@ import type { StaticScreenProps } from '@react-navigation/native'
 import { useGetScheduleStudListMutation, useSaveAttenScheduleWiseMutation } from '@/api/endpoints/attendance'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
-import { SEND_BROADCAST_SMS_LIST } from '@/base/tables'
-import { say } from '@/base/texts/words'
 import { useAuthState } from '@/session/useAuthState'
-import { pickOne } from '@/ui/dialogs/questions'
+import { askSmsTarget } from '@/ui/dialogs/questions'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { useAction } from '@/ui/useAction'
@@ -35,14 +33,13 @@ export default function TakeScheduleAttendance({ route }: Props) {
   })
 
   async function save() {
-    const items = SEND_BROADCAST_SMS_LIST.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
-    const sms = await pickOne({ title: say('send_broadcast_sms'), items })
-    if (sms) await send({ scheduleId, category: sms.value, branchId, studentDetails: attendeesBody(everybody) })
+    const category = await askSmsTarget()
+    if (category) await send({ scheduleId, category, branchId, studentDetails: attendeesBody(everybody) })
   }
 
   return (
     <>
-      <ListScreen title={{ text: subjectName ?? '' }} list={list} card={MarkRow} on={on} empty="records" />
+      <ListScreen title={{ text: subjectName ?? '' }} list={list} card={MarkRow} on={on} holdsInput empty="records" />
       {everybody.length > 0 && <SaveFoot label={isTaken ? 'edit' : 'save'} isLoading={isSending} onPress={save} />}
     </>
   )

@@ -90,6 +90,7 @@ export default function TakeAttendance({ route }: Props) {
         list={list}
         card={MarkRow}
         on={on}
+        holdsInput
         empty="records"
       />
       {list.rows.length > 0 && (

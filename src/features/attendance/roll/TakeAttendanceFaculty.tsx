@@ -79,6 +79,7 @@ export default function TakeAttendanceFaculty({ route }: Props) {
         list={afterOptions(roles, list)}
         card={MarkRow}
         on={on}
+        holdsInput
         empty="pls_select_another_role"
         emptyMessage={dayjs().day() === 0 ? 'sorry_attendance_not_taken_sunday' : undefined}
       />

@@ -3,13 +3,14 @@ import { useGetExamAttenStudListMutation, useSaveAttenForExamMutation, type Exam
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { usePlace } from '@/session/scope'
+import { askSmsTarget } from '@/ui/dialogs/questions'
 import type { List } from '@/ui/lists/list'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useAction } from '@/ui/useAction'
 import { PresenceCard } from '../PresenceCard'
 import { RollPage } from '../RollPage'
 import { useRoll } from '../useRoll'
-import { askSmsTarget, attendanceDetails, inRollOrder, nameOf } from './olderExam'
+import { attendanceDetails, inRollOrder, nameOf } from './olderExam'
 
 type Props = StaticScreenProps<{ examId: Id; hasAttendance?: boolean; examName?: string; onRefresh?: () => void }>
 

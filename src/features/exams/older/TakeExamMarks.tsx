@@ -12,6 +12,7 @@ import { Badge } from '@/ui/cards/Badge'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { askSmsTarget } from '@/ui/dialogs/questions'
 import { takeExamMarksFormSchema } from '@/ui/forms/rules/exams'
 import type { List } from '@/ui/lists/list'
 import type { CardProps } from '@/ui/lists/PagedList'
@@ -19,7 +20,7 @@ import { useAction } from '@/ui/useAction'
 import { RollPage } from '../RollPage'
 import { useChainedBox, useFocusChain, type Register } from '../useFocusChain'
 import { useRoll } from '../useRoll'
-import { askSmsTarget, isAway, markDetails, markRowsOf, nameOf, type MarkRow } from './olderExam'
+import { isAway, markDetails, markRowsOf, nameOf, type MarkRow } from './olderExam'
 
 type Props = StaticScreenProps<{ examId: Id; hasResult?: boolean; totalMarks?: Figure; onRefresh?: () => void }>
 

@@ -1,8 +1,5 @@
 import type { ExamAttenStud, ExamMarkStud } from '@/api/endpoints/exams'
 import { getFullName } from '@/base/format'
-import { SEND_BROADCAST_SMS_LIST } from '@/base/tables'
-import { say } from '@/base/texts/words'
-import { pickOne } from '@/ui/dialogs/questions'
 import { isBlank } from '../facts'
 
 const leadingNumber = ({ rollNumber }: ExamAttenStud) => Number(/^\d+/.exec(String(rollNumber ?? '').trim())?.[0])
@@ -43,8 +40,3 @@ export const markDetails = (rows: MarkRow[]) =>
       feedback: row.feedback,
     })),
   )
-
-export async function askSmsTarget() {
-  const items = SEND_BROADCAST_SMS_LIST.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
-  return (await pickOne({ title: say('send_broadcast_sms'), items }))?.value
-}

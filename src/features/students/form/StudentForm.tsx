@@ -12,12 +12,11 @@ import {
 } from '@/api/endpoints/students'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
-import { SEND_BROADCAST_SMS_LIST } from '@/base/tables'
 import { say, useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
-import { pickOne } from '@/ui/dialogs/questions'
+import { askSmsTarget } from '@/ui/dialogs/questions'
 import { FoldingForm } from '@/ui/forms/FoldingForm'
 import { SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
@@ -71,8 +70,6 @@ type FieldsProps = StudentFormParams & {
   schools: ReturnType<typeof usePreviousSchools>
 }
 
-const SMS_CHOICES = SEND_BROADCAST_SMS_LIST.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
-
 const refused = ({ reply }: Refusal<{ errors?: { studentId?: unknown } }>) =>
   reply?.errors?.studentId ? ('gr_already_exists' as const) : undefined
 
@@ -82,6 +79,7 @@ function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...pa
   const { branch_id, academic_year_id: academicYearId } = usePlace()
   const { can } = useAccess()
   const isNew = mode === 'create'
+  // The rows hold finished texts, so they are made anew when the language changes.
   useSay()
 
   const [extras] = useState(() => asExtras(options.custom_fields))
@@ -89,7 +87,7 @@ function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...pa
   const rules = useMemo(() => studentFormSchema(extras), [extras])
   const form = useAppForm<Values>(rules, first)
   // An inquiry can be stored without a class, and could otherwise never be admitted.
-  const seat = useAudience(seatLevels(mode === 'edit' || !!inquiry?.class_id), { form }).rows
+  const seat = useAudience(seatLevels(mode === 'edit' || !!first.class), { form }).rows
 
   const after = { refused, then: () => updateStudDetail?.(), back: true }
   const [add] = useAction(useAddStudentMutation(), { ok: 'stud.stud_add_success', ...after })
@@ -97,8 +95,8 @@ function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...pa
 
   async function send(values: Values) {
     if (mode === 'edit') return update({ id: stuId!, formData: toBody(values, { branch_id, extras }) })
-    const sms = await pickOne({ title: say('stud.send_admission_sms'), items: SMS_CHOICES })
-    return sms && add(toBody(values, { branch_id, extras, sendMessage: sms.value, inquiry_id: inquiry?.id }))
+    const sendMessage = await askSmsTarget(say('stud.send_admission_sms'))
+    return sendMessage && add(toBody(values, { branch_id, extras, sendMessage, inquiry_id: inquiry?.id }))
   }
 
   const showsContact = isNew || can('studentContactNumber')
