@@ -67,7 +67,7 @@ test('an achievement is added with a picture, found and deleted', async ({ page 
   await toastPasses(page, 'Achievement stored successfully!')
 
   await button(page, 'Search').click()
-  await page.getByPlaceholder('Search here...').fill('chess')
+  await page.getByRole('textbox', { name: 'Search', exact: true }).fill('chess')
   await expect(button(page, 'Delete')).toHaveCount(1)
   await expect(button(page, 'Download')).toBeVisible()
   await button(page, 'Delete').click()

@@ -3,7 +3,7 @@ import type { FieldValues, UseFormReturn } from 'react-hook-form'
 import { View } from 'react-native'
 import type { IconName } from '@/base/icons'
 import { useSay, type Words } from '@/base/texts/words'
-import { COLORS, makeStyle } from '@/base/theme'
+import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
@@ -62,7 +62,6 @@ export function SectionBar({ title, icon, isOpen, onPress }: BarProps) {
   const style = useFoldingFormStyle()
   return (
     <Touch aria-expanded={isOpen} opacity={0.8} style={style.bar} onPress={onPress}>
-      <View style={style.tint} />
       <AppText fontWeight="semiBold" color={COLORS.white} style={style.title}>
         {title}
       </AppText>
@@ -81,7 +80,7 @@ const useFoldingFormStyle = makeStyle(({ colors }) => ({
     marginBottom: 12,
     paddingHorizontal: PAGE_PADDING,
     paddingVertical: 8,
+    backgroundColor: addAlphaToHex(colors.primary, 0.9),
   },
-  tint: { position: 'absolute', inset: 0, backgroundColor: colors.primary, opacity: 0.9 },
   title: { flex: 1 },
 }))
