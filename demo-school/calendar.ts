@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
+import { makeExamBook, nameIn } from './examBook'
 import { paper } from './paper'
-import { make, type Staff, type Student } from './people'
+import { batches as rooms, classes, make, subjects, type Staff, type Student } from './people'
 import { byId, dayOf, DENIED, done, during, nextId, NOT_FOUND, page, remove } from './routes'
 import type { Call, Routes, School } from './routes'
 
@@ -102,11 +103,39 @@ export function calendar(school: School): Routes {
       .map((entry) => ({ ...entry, event_name: entry.name, event_type: byId(TYPES, entry.event_type_id) }))
   }
 
+  /** Batches that sit one subject of an exam on one day share an item. */
+  function examsOf(call: Call) {
+    const person = school.caller(call)
+    const timeOf = (day: string, time: string) => (time ? dayjs(`${day} ${time}`).format('HH:mm:ss') : null)
+    return school
+      .book(makeExamBook)
+      .of(call)
+      .flatMap(({ exam_name, class_id, sittings }) =>
+        sittings.flatMap((sitting) => {
+          const { id, day, subject_id, total_mark, passing_mark, exam_topic } = sitting
+          const together = sittings.filter((other) => other.day === day && other.subject_id === subject_id)
+          const batches = together.map(({ batch_id }) => batch_id)
+          if (together[0] !== sitting || ('batch_id' in person && !batches.includes(person.batch_id))) return []
+          return {
+            ...{ id, type: 1, filter: 'exam', color: '#2196f3', assignTo: STUDENTS, batches },
+            ...{ exam_name, total_mark, passing_mark, exam_topic, subject_name: nameIn(subjects, subject_id) },
+            ...{
+              start_date: day,
+              end_date: day,
+              start_time: timeOf(day, sitting.start),
+              end_time: timeOf(day, sitting.end),
+            },
+            batch: batches.map((id) => ({ name: nameIn(rooms, id), class: { name: nameIn(classes, class_id) } })),
+          }
+        }),
+      )
+  }
+
   function itemsOf(call: Call) {
     const { batch_id = [], calendar_data_type = [], event_for = [BOTH] } = call.body
     const holds = (wanted: unknown[], value: unknown) => wanted.map(String).includes(String(value))
     const items = [
-      //EXAMS
+      ...examsOf(call),
       ...rowsOf('holidays', call).map((row) => ({ ...row, type: 2, filter: 'holiday' })),
       ...rowsOf('events', call).map((row) => ({ ...row, type: row.event_type?.name, filter: row.event_type_id })),
     ]
@@ -161,7 +190,11 @@ export function calendar(school: School): Routes {
       const rows = itemsOf(call).filter(
         (row) => row.start_date.slice(0, 7) <= month && month <= row.end_date.slice(0, 7),
       )
-      return paper(`Calendar ${month}`, rows, COLUMNS)
+      return paper(
+        `Calendar ${month}`,
+        rows.map((row) => ('name' in row ? row : { ...row, name: row.exam_name })),
+        COLUMNS,
+      )
     },
     'POST v1/api/event-type/list/:branch': eventTypes,
     'GET v2/api/calendar-event/event-type-list/:branch': eventTypes,
