@@ -14,6 +14,8 @@ export function olderExams(school: School): Routes {
     feedback: null,
   }))
 
+  // In a test the app's store freezes the very objects of a reply, so it gets copies.
+  const list = () => ({ students: students.map((row) => ({ ...row })) })
   const save = (idField: string, fields: string[]) => (call: Call) => {
     for (const row of JSON.parse(call.body.studentDetails))
       Object.assign(byId(students, row[idField]) ?? {}, ...fields.map((name) => ({ [name]: row[name] })))
@@ -22,8 +24,8 @@ export function olderExams(school: School): Routes {
 
   return {
     'POST api/createexams': () => done('Exam created'),
-    'POST api/studentlistforexamattendances': () => ({ students }),
-    'POST api/studentlistforexams': () => ({ students }),
+    'POST api/studentlistforexamattendances': list,
+    'POST api/studentlistforexams': list,
     'POST api/saveattendanceforexams': save('id', ['status']),
     'POST api/saveresulteforexams': save('stuId', ['mark', 'feedback']),
   }
