@@ -5,12 +5,15 @@ const button = (within: Page | Locator, name: string | RegExp) => within.getByRo
 const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 const sheet = (page: Page) => page.getByRole('dialog').last()
 // Recycled rows stand in the page in any order, so a card is found by its title.
-const cardOf = (page: Page, title: string) => shown(page, title).locator('xpath=ancestor::*[.//*[@aria-label="View"]][1]')
+const cardOf = (page: Page, title: string) =>
+  shown(page, title).locator('xpath=ancestor::*[.//*[@aria-label="View"]][1]')
 
 async function choose(page: Page, opener: Locator, ...options: string[]) {
   await opener.click()
   for (const option of options) await sheet(page).getByText(option, { exact: true }).click()
-  await expect(page.getByRole('dialog').getByRole(options[1] ? 'checkbox' : 'radio', { name: options[0] })).toHaveCount(0)
+  await expect(page.getByRole('dialog').getByRole(options[1] ? 'checkbox' : 'radio', { name: options[0] })).toHaveCount(
+    0,
+  )
 }
 
 async function setMoment(page: Page, field: Locator, value: string) {
@@ -32,7 +35,11 @@ async function confirmStep(page: Page, step: Locator, toast: string) {
   await expect(page.getByRole('alert').getByText(toast)).toBeVisible()
 }
 
-test('an exam is created, published, attended, marked and declared, and the student sees the marks', async ({ page, openAs, school }) => {
+test('an exam is created, published, attended, marked and declared, and the student sees the marks', async ({
+  page,
+  openAs,
+  school,
+}) => {
   test.slow()
   await openAs('admin@demo.school')
   await openExams(page)
@@ -54,7 +61,9 @@ test('an exam is created, published, attended, marked and declared, and the stud
   await button(page, 'Save').click()
   const card = cardOf(page, 'Spelling')
   await expect(card.getByText('Exam Created', { exact: true })).toBeVisible()
-  expect((await school.requests('exams/create'))[0]!.body.subjects).toMatchObject([{ start_date: '05-03-2026', start_time: '09:05 am' }])
+  expect((await school.requests('exams/create'))[0]!.body.subjects).toMatchObject([
+    { start_date: '05-03-2026', start_time: '09:05 am' },
+  ])
 
   await confirmStep(page, button(card, 'Publish Exam'), 'Exam Published')
   await button(card, 'Take Attendance').click()
@@ -69,8 +78,9 @@ test('an exam is created, published, attended, marked and declared, and the stud
   const first = page.getByLabel('Aarav Vivaan Patel, English')
   await first.fill('60')
   await button(page, 'Save').click()
-  await toastPasses(page, 'Subject marks must be less than or equal to the total mark.')
+  await expect(shown(page, 'Enter Valid Marks')).toBeVisible()
   await first.fill('')
+  await toastPasses(page, 'Subject marks must be less than or equal to the total mark.')
   // Enter passes over the absent student, and reaches the boxes that weren't drawn at first.
   for (let mark = 41; mark > 27; mark--) {
     await expect(page.locator('input:focus')).toHaveValue('')
@@ -134,7 +144,7 @@ test("a batch's marks come as a PDF and as a spreadsheet, and a refusal is told"
   await expect(page.frameLocator('iframe').getByText('Unit 1/2, 2-B')).toBeAttached()
   const file = page.waitForEvent('download')
   await download('Excel')
-  expect((await file).suggestedFilename()).toMatch(/^Unit 1.2_2-B\.xlsx$/)
+  expect((await file).suggestedFilename()).toBe('Unit 12_2-B.xlsx')
   await school.next({ path: 'batch-wise/excel', status: 404, body: { message: 'Nothing to export' } })
   await download('Excel')
   await expect(page.getByText('Nothing to export')).toBeVisible()

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, test as journey } from '../journey'
 
 export { expect }
@@ -100,6 +100,17 @@ export async function timeKey(page: Page, key: string) {
     at: new Promise<number>((resolve) => addEventListener('input', () => resolve(window.painted()), { once: true })),
   }))
   await page.keyboard.press(key)
+  return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
+}
+
+/** From a tap until the next paint. */
+export async function timeTap(page: Page, target: Locator) {
+  const watch = await page.evaluateHandle(() => ({
+    at: new Promise<number>((resolve) =>
+      addEventListener('click', () => resolve(window.painted()), { once: true, capture: true }),
+    ),
+  }))
+  await target.click()
   return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
 }
 

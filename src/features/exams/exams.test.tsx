@@ -29,7 +29,9 @@ test('no marks are sent while the setting is unknown, and then a blank is an abs
   jest
     .spyOn(school, 'answer')
     .mockImplementation(async (call) =>
-      call.path.includes('get-branch-notification') ? { status: 200, body: { data: { exam_attendance: 1 } } } : answer(call),
+      call.path.includes('get-branch-notification')
+        ? { status: 200, body: { data: { exam_attendance: 1 } } }
+        : answer(call),
     )
   await press('Save')
   await sees('Exam marks saved successfully')
@@ -72,7 +74,11 @@ test('an edit sends the stored exam back, and no time that was not stored', asyn
 
 test('a subject exam without a day is not saved', async () => {
   const exam_subjects = [{ exam_id: 1, subject_name: 'Art', is_publish: 1, start_time: null }]
-  const { sent } = await open('examDetails', { examId: 1 }, { school: { 'batch-wise-subject-exam': { data: { exam_subjects } } } })
+  const { sent } = await open(
+    'examDetails',
+    { examId: 1 },
+    { school: { 'batch-wise-subject-exam': { data: { exam_subjects } } } },
+  )
   await press('Edit')
   await press('Save')
   await sees('Date is required')
@@ -108,7 +114,11 @@ describe('the older screens', () => {
       { id: 1, firstName: 'Ira', rollNumber: '12A' },
       { id: 2, firstName: 'Jay', status: 'l', mark: '' },
     ]
-    const { sent } = await open('takeExamMarks', { examId: 1, totalMarks: 50 }, { school: { studentlistforexams: { students } } })
+    const { sent } = await open(
+      'takeExamMarks',
+      { examId: 1, totalMarks: 50 },
+      { school: { studentlistforexams: { students } } },
+    )
     await press('Save')
     await sees('Please fill in student marks detail.')
     fireEvent.changeText(screen.getByLabelText('Marks, 12A - Ira'), '50')
