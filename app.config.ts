@@ -36,6 +36,10 @@ const config: ExpoConfig = {
     ],
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
+    [
+      'react-native-maps',
+      { androidGoogleMapsApiKey: settings.MAPS_KEY_ANDROID, iosGoogleMapsApiKey: settings.MAPS_KEY_IOS },
+    ],
     ['expo-splash-screen', { image: LOGO, imageWidth: 140, backgroundColor: '#ffffff' }],
     [
       'expo-image-picker',

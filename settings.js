@@ -18,6 +18,9 @@ const DEFAULTS = {
   ENV_NAME: 'development',
   /** latitude and longitude of the school's town */
   MAP_CENTER: '23.0225,72.5714',
+  /** Google Maps keys. A phone build without its key draws routes on a plain ground. */
+  MAPS_KEY_ANDROID: '',
+  MAPS_KEY_IOS: '',
   /** the school's SMS templates for notices, separated by commas */
   NOTICE_SMS_TEMPLATE_IDS: '',
   /** a student and a staff user, in lower case, whose sign-in always goes to the school of this slug */

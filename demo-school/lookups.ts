@@ -1,7 +1,7 @@
 import { batches, branches, classes, roles, sections, subjects, subjectsOf } from './people'
 import { asked, narrow, type Call, type Routes, type School } from './routes'
 
-const VISITORS = {
+export const VISITORS = {
   category: { 1: 'Parent', 2: 'Supplier', 3: 'Guest' },
   approval: { 0: 'Requested', 1: 'Approved', 2: 'Declined' },
   purpose: { 1: 'Meeting', 2: 'Delivery', 3: 'Admission', 4: 'Repair' },

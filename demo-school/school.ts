@@ -12,6 +12,7 @@ import { fees } from './fees'
 import { files } from './files'
 import { asSent, readForm } from './forms'
 import { gallery } from './gallery'
+import { gate } from './gate'
 import { inquiry } from './inquiry'
 import { leave } from './leave'
 import { lectures } from './lectures'
@@ -39,6 +40,7 @@ import { staffList } from './staffList'
 import { staffRecords } from './staffRecords'
 import { students } from './students'
 import { timetables } from './timetables'
+import { transport } from './transport'
 import { wallets } from './wallets'
 
 export type Planned = { path: string; times?: number; status?: number; body?: unknown; delay?: number }
@@ -57,6 +59,8 @@ const AREAS = [
   slides,
   calendar,
   gallery,
+  gate,
+  transport,
   exams,
   examMarks,
   olderExams,

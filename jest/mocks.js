@@ -4,6 +4,7 @@ jest.mock('@react-native-community/netinfo', () => require('@react-native-commun
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
+jest.mock('react-native-maps', () => ({}))
 jest.mock('react-native-onesignal', () => ({}))
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }))
 for (const name of ['DatePicker', 'TimePicker', 'MaterialDatePicker', 'MaterialTimePicker'])

@@ -87,9 +87,13 @@ import { faLaptopFile } from '@fortawesome/free-solid-svg-icons/faLaptopFile'
 import { faLink } from '@fortawesome/free-solid-svg-icons/faLink'
 import { faList } from '@fortawesome/free-solid-svg-icons/faList'
 import { faListCheck } from '@fortawesome/free-solid-svg-icons/faListCheck'
+import { faLocationArrow } from '@fortawesome/free-solid-svg-icons/faLocationArrow'
+import { faLocationDot } from '@fortawesome/free-solid-svg-icons/faLocationDot'
+import { faLocationPin } from '@fortawesome/free-solid-svg-icons/faLocationPin'
 import { faLock } from '@fortawesome/free-solid-svg-icons/faLock'
 import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
 import { faMagnifyingGlassPlus } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlassPlus'
+import { faMinus } from '@fortawesome/free-solid-svg-icons/faMinus'
 import { faMoneyBill } from '@fortawesome/free-solid-svg-icons/faMoneyBill'
 import { faMoneyCheck } from '@fortawesome/free-solid-svg-icons/faMoneyCheck'
 import { faNoteSticky } from '@fortawesome/free-solid-svg-icons/faNoteSticky'
@@ -109,10 +113,12 @@ import { faRightFromBracket } from '@fortawesome/free-solid-svg-icons/faRightFro
 import { faRightLeft } from '@fortawesome/free-solid-svg-icons/faRightLeft'
 import { faRotateLeft } from '@fortawesome/free-solid-svg-icons/faRotateLeft'
 import { faRotateRight } from '@fortawesome/free-solid-svg-icons/faRotateRight'
+import { faRoute } from '@fortawesome/free-solid-svg-icons/faRoute'
 import { faSchool } from '@fortawesome/free-solid-svg-icons/faSchool'
 import { faSort } from '@fortawesome/free-solid-svg-icons/faSort'
 import { faSquareCheck } from '@fortawesome/free-solid-svg-icons/faSquareCheck'
 import { faSquarePollVertical } from '@fortawesome/free-solid-svg-icons/faSquarePollVertical'
+import { faStreetView } from '@fortawesome/free-solid-svg-icons/faStreetView'
 import { faStrikethrough } from '@fortawesome/free-solid-svg-icons/faStrikethrough'
 import { faSubscript } from '@fortawesome/free-solid-svg-icons/faSubscript'
 import { faSuperscript } from '@fortawesome/free-solid-svg-icons/faSuperscript'
@@ -211,6 +217,7 @@ export const ICONS = {
   gender: faVenusMars,
   hideEye: faEyeSlash,
   highlighter: faHighlighter,
+  homeSolid: faHouse,
   homeTab: faHouse,
   indianRupeeSignSolidIcon: faIndianRupeeSign,
   italic: faItalic,
@@ -219,10 +226,15 @@ export const ICONS = {
   lessonSolidIcon: faPersonChalkboard,
   link: faLink,
   listSolidIcon: faList,
+  locationArrow: faLocationArrow,
+  locationDot: faLocationDot,
+  locationPinIcon: faLocationPin,
   lock: faLock,
   happyFace: faFaceLaughBeam,
+  minus: faMinus,
   redo: faRotateRight,
   removeFormat: faTextSlash,
+  route: faRoute,
   sadFace: faFaceFrown,
   smilingFace: faFaceSmile,
   logoutSolidIcon: faRightFromBracket,
@@ -258,6 +270,7 @@ export const ICONS = {
   squareCheckSolidIcon: faSquareCheck,
   squarePollVerticalSolidIcon: faSquarePollVertical,
   squareRegularIcon: faSquare,
+  streetView: faStreetView,
   strike: faStrikethrough,
   subscript: faSubscript,
   superscript: faSuperscript,

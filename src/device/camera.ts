@@ -23,12 +23,12 @@ export async function requestCameraPermission() {
 }
 
 /** A new photo as a JPEG file, small enough to send; none when the person cancels. */
-export async function takePhoto() {
+export async function takePhoto(quality = 1) {
   const photo = await pickPhoto('camera')
   if (!photo) return undefined
   const { uri, width, height } = photo
   const work = ImageManipulator.manipulate(uri)
   if (Math.max(width, height) > LONGEST_SIDE) work.resize({ [width > height ? 'width' : 'height']: LONGEST_SIDE })
   const small = await work.renderAsync().finally(() => work.release())
-  return small.saveAsync({ format: SaveFormat.JPEG, compress: 1 }).finally(() => small.release())
+  return small.saveAsync({ format: SaveFormat.JPEG, compress: quality }).finally(() => small.release())
 }

@@ -55,7 +55,7 @@ export type LivePosition = {
   heading?: Figure | null
   total_distance?: Figure | null
 }
-type LiveRoute = { success?: boolean; data?: { is_live?: Flag; coords?: LivePosition[] } }
+export type LiveRoute = { success?: boolean; data?: { is_live?: Flag; coords?: LivePosition[] } }
 type PositionQuery = {
   branch_id?: Id
   route_id: Id

@@ -277,14 +277,14 @@ const ROWS = {
   studentGalleryEvent: { screen: () => import('@/features/gallery/StudentGalleryEvent') },
   addEventGallery: { staff, screen: () => import('@/features/gallery/AddEventGallery') },
   dragGalleryImage: { staff, screen: () => import('@/features/gallery/DragGalleryImage') },
-  transportTracker: {},
-  transportRoutes: { header: none, staff },
-  trackRoute: { header: none, link: '/:routeId' },
-  trackDriver: { header: none, staff },
-  mealMenu: { link: '' },
-  gateManagement: { link: '', staff },
-  gateVisitorForm: { staff },
-  selectUserList: { staff },
+  transportTracker: { screen: () => import('@/features/transport/TransportTracker') },
+  transportRoutes: { header: none, staff, screen: () => import('@/features/transport/TransportRoutes') },
+  trackRoute: { header: none, link: '/:routeId', screen: () => import('@/features/transport/TrackRoute') },
+  trackDriver: { header: none, staff, screen: () => import('@/features/transport/TrackDriver') },
+  mealMenu: { link: '', screen: () => import('@/features/meal/Meal') },
+  gateManagement: { link: '', staff, screen: () => import('@/features/gate/GateManagement') },
+  gateVisitorForm: { staff, screen: () => import('@/features/gate/GateVisitorForm') },
+  selectUserList: { staff, screen: () => import('@/features/gate/SelectUserList') },
 } satisfies Record<RouteKey, ScreenRow<unknown>>
 
 export const SCREENS: Record<RouteKey, ScreenRow> = ROWS

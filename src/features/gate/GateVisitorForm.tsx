@@ -1,0 +1,102 @@
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import gateApi, {
+  useStoreVisitorDetailsMutation,
+  useUpdateVisitorDetailsMutation,
+  type VisitorEntry,
+} from '@/api/endpoints/gate'
+import { wire } from '@/base/dates'
+import { ROUTES } from '@/base/routes'
+import { usePlace } from '@/session/scope'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { SelectPicker } from '@/ui/controls/SelectPicker'
+import { field } from '@/ui/forms/field'
+import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { gateVisitorFormSchema } from '@/ui/forms/rules/events'
+import { DatePicker } from '@/ui/pickers/DatePicker'
+import { useAudience, type Level } from '@/ui/selection/useAudience'
+import { optionsFrom } from '@/ui/selection/useOptions'
+import { useAction } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
+import { PhotoField } from './PhotoField'
+import { employeeOf, visitorBody, visitorValues, type Employee, type Photo, type VisitorFormValues } from './visitors'
+
+type Props = StaticScreenProps<{ mode?: 'create' | 'edit'; result?: VisitorEntry } | undefined>
+
+const optionsAt = (group: number) =>
+  optionsFrom(
+    gateApi.endpoints.visitorDropdownDetails,
+    () => ({}),
+    (groups) => groups[group],
+  )
+
+const PICKERS = [
+  {
+    id: 'category',
+    title: 'form_labels.select_category_visitor',
+    name: 'form_labels.select_category',
+    clears: [],
+    load: optionsAt(0),
+    picker: { textStyle: { textTransform: 'capitalize' } },
+  },
+  { id: 'purpose', name: 'form_labels.select_purpose', load: optionsAt(2) },
+] as const satisfies Level[]
+
+export default function GateVisitorForm({ route }: Props) {
+  const entry = route.params?.mode === 'edit' ? route.params.result : undefined
+  const place = usePlace()
+  const { navigate } = useNavigation()
+  useHeader('gate_manage.add_visitor')
+
+  const [photos, setPhotos] = useState<Photo[]>([])
+  const [employee, setEmployee] = useState(employeeOf(entry))
+  const form = useAppForm<VisitorFormValues>(
+    gateVisitorFormSchema(photos, entry ? 'edit' : 'create'),
+    visitorValues(entry),
+  )
+  const [category, purpose] = useAudience(PICKERS, { form }).rows
+  const [store] = useAction(useStoreVisitorDetailsMutation(), { back: true })
+  const [update] = useAction(useUpdateVisitorDetailsMutation(), { back: true })
+
+  function onSelect(chosen: Employee) {
+    setEmployee(chosen)
+    form.setValue('whomToMeet', chosen.name ?? '')
+  }
+  const openUserList = () => navigate(ROUTES.selectUserList, { onSelect, selectedItems: employee, type: 'single' })
+
+  function onSubmit() {
+    // The checked values hold the contact as a number, but the server gets the text that was entered.
+    const body = visitorBody(form.getValues(), place, photos, employee)
+    return entry ? update({ ...body, id: entry.id }) : store(body)
+  }
+
+  return (
+    <FormPage>
+      <FormRows
+        form={form}
+        rows={[
+          field('name', AppTextInput, {
+            label: 'form_labels.visitor_name',
+            placeholder: 'form_labels.enter_visitor_name',
+          }),
+          field('date', DatePicker, { label: 'form_labels.select_visiting_date', minDate: wire(new Date()) }),
+          field('contact', AppTextInput, {
+            label: 'form_labels.visitor_contact_number',
+            placeholder: 'form_labels.enter_contact_number',
+            type: 'phone',
+          }),
+          category,
+          field('whomToMeet', SelectPicker, {
+            label: 'form_labels.select_person_for_meet',
+            placeholder: 'form_labels.select_person',
+            onPickerPress: openUserList,
+          }),
+          purpose,
+          field('attachment', PhotoField, { label: 'click_image', placeholder: 'open_camera', photos, setPhotos }),
+        ]}
+      />
+      <SubmitButton form={form} label="save" send={onSubmit} />
+    </FormPage>
+  )
+}

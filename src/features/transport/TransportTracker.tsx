@@ -1,0 +1,58 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { View } from 'react-native'
+import { useGetTransportMutation } from '@/api/endpoints/transport'
+import { useLoad } from '@/api/useLoad'
+import { useSay } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAuthState } from '@/session/useAuthState'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { TabPages } from '@/ui/controls/TabPages'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { useHeader } from '@/ui/useHeader'
+import { RoutePanel } from './RoutePanel'
+
+type Props = StaticScreenProps<{ metaData?: { from?: string; onRefreshNotification?: () => void } } | undefined>
+
+const isGiven = (route?: object | null) => Object.keys(route ?? {}).length > 0
+
+export default function TransportTracker(_props: Props) {
+  const style = useTransportTrackerStyle()
+  const say = useSay()
+  const { userId } = useAuthState()
+  useHeader('transport_tracker')
+  const load = useLoad(useGetTransportMutation(), { student_id: userId })
+  const details = load.data?.data
+
+  if (load.isLoading) return null
+  if (load.failed) return <TryAgain onPress={load.reload} />
+  if (!details) return <EmptyView actionName={say('records')} />
+
+  const hasPickup = isGiven(details.pickup_route)
+  return (
+    <View style={style.screen}>
+      <View style={style.summary}>
+        <AppText size={16} fontWeight="medium" color={COLORS.primary} textTransform="capitalize" style={style.mode}>
+          {details.transport_mode}
+        </AppText>
+        <AppText size={16} fontWeight="medium" color={COLORS.black}>{`₹${details.fare ?? ''}`}</AppText>
+      </View>
+      {hasPickup && isGiven(details.drop_route) ? (
+        <TabPages
+          tabs={[
+            { title: 'pickup_route', page: <RoutePanel details={details} isPickup /> },
+            { title: 'drop_route', page: <RoutePanel details={details} isPickup={false} /> },
+          ]}
+        />
+      ) : (
+        <RoutePanel details={details} isPickup={hasPickup} />
+      )}
+    </View>
+  )
+}
+
+const useTransportTrackerStyle = makeStyle(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.mainBg },
+  summary: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: colors.white },
+  mode: { flex: 1 },
+}))

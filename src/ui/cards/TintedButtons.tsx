@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { useSay, type Words } from '@/base/texts/words'
+import { addAlphaToHex, darken } from '@/base/theme'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { present, type Maybe } from '../present'
+
+/** Without `onPress` it is a disabled marker. With `iconOnly` its label is only read aloud. */
+export type TintedButton = { label: Words; tint: string; icon?: IconName; iconOnly?: boolean; onPress?: () => void }
+
+/** A card's foot of buttons, which share its width. Each is a pale wash of its tint. */
+export function TintedButtons({ buttons }: { buttons: Maybe<TintedButton>[] }) {
+  const say = useSay()
+  return (
+    <View style={look.row}>
+      {present(buttons).map(({ label, tint, icon, iconOnly, onPress }) => (
+        <Touch
+          key={say(label)}
+          aria-label={say(label)}
+          disabled={!onPress}
+          style={[look.button, { flex: iconOnly ? 1 : 2, backgroundColor: addAlphaToHex(tint, 0.2) }]}
+          onPress={() => onPress?.()}
+        >
+          {icon && <AppIcon name={icon} size={16} color={darken(tint)} />}
+          {!iconOnly && (
+            <AppText size={13} fontWeight="medium" color={darken(tint)} style={look.label}>
+              {say(label)}
+            </AppText>
+          )}
+        </Touch>
+      ))}
+    </View>
+  )
+}
+
+const look = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  button: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderRadius: 8,
+  },
+  label: { flexShrink: 1, textAlign: 'center' },
+})
