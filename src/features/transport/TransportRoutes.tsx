@@ -26,7 +26,7 @@ export default function TransportRoutes() {
     call: useGetAdminTransportRoutesListMutation(),
     body: branch_id ? { branch_id, isSilent: true } : undefined,
     read: (reply) => reply.data,
-    find: { by: searchName, dropOnLoad: true },
+    find: { by: (route) => searchName(route), dropOnLoad: true },
   })
 
   // The drivers are asked for after each load of the routes, and an empty reply keeps the former ones.
