@@ -49,7 +49,8 @@ const gotoResult = (id: Id) => (state: NavigationState) => {
       ? [...routes.slice(0, own).filter(({ name }) => !EXAM_ROUTES.includes(name)), { name: ROUTES.studentOnlineExam }]
       : routes.slice(0, list + 1)
   const result = { name: ROUTES.studentOnlineExamResult, params: { id } }
-  return CommonActions.reset({ index: below.length, routes: [...below, result] as { name: string }[] })
+  // The stack keeps its key, or a browser would not take the closed screens out of its history.
+  return CommonActions.reset({ ...state, index: below.length, routes: [...below, result] as typeof routes })
 }
 
 function Sitting({ id, exam }: { id: Id; exam: McqExam<McqExamQuestion> }) {
