@@ -57,6 +57,7 @@ import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { faDoorOpen } from '@fortawesome/free-solid-svg-icons/faDoorOpen'
 import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
 import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical'
+import { faEnvelope } from '@fortawesome/free-solid-svg-icons/faEnvelope'
 import { faEye } from '@fortawesome/free-solid-svg-icons/faEye'
 import { faEyeSlash } from '@fortawesome/free-solid-svg-icons/faEyeSlash'
 import { faFaceFrown } from '@fortawesome/free-solid-svg-icons/faFaceFrown'
@@ -97,8 +98,8 @@ import { faMinus } from '@fortawesome/free-solid-svg-icons/faMinus'
 import { faMoneyBill } from '@fortawesome/free-solid-svg-icons/faMoneyBill'
 import { faMoneyCheck } from '@fortawesome/free-solid-svg-icons/faMoneyCheck'
 import { faNoteSticky } from '@fortawesome/free-solid-svg-icons/faNoteSticky'
-import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
+import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
 import { faPaste } from '@fortawesome/free-solid-svg-icons/faPaste'
 import { faPause } from '@fortawesome/free-solid-svg-icons/faPause'
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
@@ -124,6 +125,7 @@ import { faSubscript } from '@fortawesome/free-solid-svg-icons/faSubscript'
 import { faSuperscript } from '@fortawesome/free-solid-svg-icons/faSuperscript'
 import { faTableCellsLarge } from '@fortawesome/free-solid-svg-icons/faTableCellsLarge'
 import { faTextSlash } from '@fortawesome/free-solid-svg-icons/faTextSlash'
+import { faThumbsUp } from '@fortawesome/free-solid-svg-icons/faThumbsUp'
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
 import { faTrophy } from '@fortawesome/free-solid-svg-icons/faTrophy'
@@ -198,6 +200,7 @@ export const ICONS = {
   dashboardDate: faCalendarDays,
   dots: faEllipsisVertical,
   downloadSolidIcon: faDownload,
+  envelope: faEnvelope,
   examIcon: faFileLines,
   feesReportIcon: faFileInvoiceDollar,
   fileCircleQuestionSolidIcon: faFileCircleQuestion,
@@ -235,6 +238,7 @@ export const ICONS = {
   redo: faRotateRight,
   removeFormat: faTextSlash,
   route: faRoute,
+  paperPlane: faPaperPlane,
   sadFace: faFaceFrown,
   smilingFace: faFaceSmile,
   logoutSolidIcon: faRightFromBracket,
@@ -277,6 +281,7 @@ export const ICONS = {
   switchIcon: faRightLeft,
   syllabusIcon: faListCheck,
   tasksCheckRegularIcon: faClipboardCheck,
+  thumbsUp: faThumbsUp,
   timetableTabFill: faClock,
   timetableTabUnfill: faClockRegular,
   translateIcon: faLanguage,

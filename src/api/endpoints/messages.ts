@@ -16,7 +16,7 @@ export type ChatContact = {
   messaged_at?: string | null
   unread?: number
 }
-type ChatParty = Pick<ChatContact, 'id' | 'full_name' | 'image' | 'gender' | 'currently_active'>
+export type ChatParty = Pick<ChatContact, 'id' | 'full_name' | 'image' | 'gender' | 'currently_active'>
 export type ChatPair = Pick<ChatContact, 'last_message' | 'last_message_document' | 'document_name'> & {
   sender: ChatParty
   receiver: ChatParty
@@ -70,7 +70,7 @@ export type PollRecord = PollContent & {
   student_answers?: unknown[]
 }
 type PollForm = PollContent & BranchYearScope & { user_id?: Id; date: string; options: PollOption[]; batches: Id[] }
-type PollEditData = [PollContent, PollOption[], { pivot: { batch_id: Id } }[]]
+export type PollEditData = [PollContent, PollOption[], { pivot: { batch_id: Id } }[]]
 export type PollQuestion = {
   Title: string
   Description: string
@@ -147,7 +147,7 @@ export type SmsHistoryEntry = {
   messageType?: string | null
   date: { date: string; timezone: string }
 }
-type SmsHistory = { SmsHistory?: SmsHistoryEntry[]; TotalSent?: Figure; Success?: Figure; Failed?: Figure }
+export type SmsHistory = { SmsHistory?: SmsHistoryEntry[]; TotalSent?: Figure; Success?: Figure; Failed?: Figure }
 export type SmsTemplate = { templateName: string; template: string }
 export type FacultyContact = {
   id: Id
@@ -180,7 +180,7 @@ const messagesApi = rootApi.injectEndpoints({
     deleteChat: mutation<ServerReply, { sender_id: Id; receiver_id: Id; branch_id?: Id }>(b, 'deleteChat', {
       send: 'query',
     }),
-    getAdminChatUserList: query<ChatPair[], { type: string; branch_id?: Id; isSilent?: boolean }>(
+    getAdminChatUserList: query<ChatPair[], { type: 2 | 3; branch_id?: Id; isSilent?: boolean }>(
       b,
       'getAdminChatUserList',
       { body: withoutSilence, silent: 'asked' },

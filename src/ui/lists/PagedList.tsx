@@ -60,6 +60,8 @@ export type PagedListProps<Row, On> = {
   emptyMessage?: Words
   /** Stands above the first row, and scrolls with the rows. */
   top?: Maybe<ReactElement>
+  /** Stands below the last row, and scrolls with the rows. */
+  bottom?: Maybe<ReactElement>
   /** The actions that a swipe uncovers behind a row. The first row shows them once, as a hint. */
   swipe?: (row: NoInfer<Row>) => Maybe<IconAction>[]
   /** Whether a growing list ends with "No More Records". */
@@ -171,7 +173,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
                 <EmptyView actionName={say(empty)} extraMessage={props.emptyMessage && say(props.emptyMessage)} />
               ) : null
             }
-            ListFooterComponent={<View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>{foot}</View>}
+            ListFooterComponent={<View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>{foot}{props.bottom || null}</View>}
           />
         </Activity>
         {isFarDown && (

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import { TextInput, View, type TextInputProps } from 'react-native'
+import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
+import { useBottomInset } from '@/ui/useBottomInset'
+
+/** The box at the foot of a conversation, with its buttons as children. */
+export function MessageBox({ children, ...input }: Omit<TextInputProps, 'children'> & { children: ReactNode }) {
+  const style = useMessageBoxStyle()
+  const inset = useBottomInset()
+  return (
+    <View style={[style.bar, { paddingBottom: 8 + inset }]}>
+      <TextInput
+        allowFontScaling={false}
+        aria-label={input.placeholder}
+        placeholderTextColor={COLORS.text}
+        {...input}
+        style={style.input}
+      />
+      {children}
+    </View>
+  )
+}
+
+const useMessageBoxStyle = makeStyle(({ colors }) => ({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingTop: 8, borderTopWidth: 1, borderColor: colors.brightGray, backgroundColor: colors.white },
+  input: { flex: 1, minWidth: 0, minHeight: 44, maxHeight: 120, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 16, fontFamily: FONTS.regular, fontSize: 15, color: colors.black, backgroundColor: colors.inputBg, ...NO_OUTLINE },
+}))

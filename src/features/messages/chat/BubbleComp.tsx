@@ -1,0 +1,83 @@
+import { memo, useState } from 'react'
+import { Animated, Image, PanResponder, Pressable, Vibration, View } from 'react-native'
+import { getImage } from '@/base/files'
+import { COLORS, useNativeDriver } from '@/base/theme'
+import { downloadFile } from '@/device/links'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { useHandlers } from '@/ui/lists/useHandlers'
+import { clockTime } from '../moments'
+import { chatFileKind, type Message } from './chat'
+import { FileBox, QuoteBox } from './pieces'
+import { useChatStyle } from './useChatStyle'
+
+const PULL = { starts: 8, replies: 20, most: 30 }
+
+function makeSwipe(onReply: () => void) {
+  const translateX = new Animated.Value(0)
+  let isPast = false
+  let endedAt = 0
+  function release() {
+    isPast = false
+    endedAt = Date.now()
+    Animated.timing(translateX, { toValue: 0, duration: 150, useNativeDriver }).start()
+  }
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => dx > PULL.starts && dx > 2 * Math.abs(dy),
+    onPanResponderMove(_event, { dx }) {
+      const pulled = PULL.starts + dx
+      translateX.setValue(Math.max(0, Math.min(PULL.most, pulled)))
+      if (pulled > PULL.replies && !isPast) {
+        Vibration.vibrate(50)
+        onReply()
+      }
+      isPast = pulled > PULL.replies
+    },
+    onPanResponderRelease: release,
+    onPanResponderTerminate: release,
+  })
+  // A browser ends a mouse drag with a click, which must not open the bubble's file.
+  return { translateX, panHandlers, hasJustEnded: () => Date.now() - endedAt < 100 }
+}
+
+type Props = {
+  message: Message
+  /** Without it the bubble can't be swiped. */
+  onReply?: (message: Message) => void
+  onLongPress: (message: Message) => void
+}
+
+export const BubbleComp = memo(function BubbleComp({ message, onReply, onLongPress }: Props) {
+  const style = useChatStyle()
+  const { reply } = useHandlers({ reply: () => onReply?.(message) })
+  const [swipe] = useState(() => makeSwipe(reply))
+  const { text, document, documentName, quote, isOwn, isSeen, day } = message
+  const kind = chatFileKind(document)
+
+  return (
+    <View>
+      {!!day && <AppText color={COLORS.muted} style={style.day}>{day}</AppText>}
+      <Animated.View {...(onReply && swipe.panHandlers)} style={[style.row, { transform: [{ translateX: swipe.translateX }] }]}>
+        <Pressable
+          role={document ? 'link' : undefined}
+          style={[style.bubble, isOwn && style.own]}
+          onPress={() => document && !swipe.hasJustEnded() && downloadFile(document)}
+          onLongPress={() => onLongPress(message)}
+        >
+          {quote && <QuoteBox {...quote} />}
+          {!!document &&
+            (kind === 'image' ? (
+              <Image source={{ uri: document }} aria-label={documentName} style={style.photo} />
+            ) : (
+              <FileBox picture={getImage(kind)} name={documentName} kind={kind} />
+            ))}
+          {!!text && <AppText size={15} color={COLORS.black} style={style.text}>{text}</AppText>}
+          <View style={style.time}>
+            <AppText size={11} color={COLORS.black}>{clockTime(message.at)}</AppText>
+            {isOwn && (isSeen ? <AppIcon name="checkDouble" size={14} color={COLORS.tickColor} /> : <AppIcon name="check" size={11} />)}
+          </View>
+        </Pressable>
+      </Animated.View>
+    </View>
+  )
+})

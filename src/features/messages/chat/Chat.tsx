@@ -1,0 +1,131 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useMemo, useRef, useState } from 'react'
+import { ActivityIndicator, FlatList, View } from 'react-native'
+import { isRefusal } from '@/api/call'
+import { useDeleteChatMutation, useDeleteSingleMessageMutation, useGetChatMessagesMutation, useSendChatMessagesMutation } from '@/api/endpoints/messages'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { COLORS } from '@/base/theme'
+import { AboveKeyboard } from '@/device/AboveKeyboard'
+import { copyText } from '@/device/clipboard'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { confirm, pickOne } from '@/ui/dialogs/questions'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { useHandlers } from '@/ui/lists/useHandlers'
+import { useAction, useOneAtATime } from '@/ui/useAction'
+import { useBottomInset } from '@/ui/useBottomInset'
+import { useHeader } from '@/ui/useHeader'
+import { isNotRefused, tellRefusal } from '../refusals'
+import { BubbleComp } from './BubbleComp'
+import { messageActions, SENDER_TYPE, toMessages, type ChatAttachment, type ChatKind, type ChatReplyTarget, type Message } from './chat'
+import { Composer } from './Composer'
+import { useChatStyle } from './useChatStyle'
+
+type Params = { receiverId?: Id; receiverName?: string; senderId?: Id; is_branch_access?: Id; selectedUser?: ChatKind }
+type Sides = { ownId: Id; receiverId: Id; receiverName: string; is_branch_access: 0 | 1; type: 1 | 2 | 3; isReadOnly: boolean }
+
+const CANCEL = { value: 'cancel', label: 'Cancel' }
+const askToDelete = (what: string) => confirm({ message: `Are you sure you want to delete this ${what} ?` })
+
+export default function Chat({ route }: StaticScreenProps<Params | undefined>) {
+  const { receiverId, receiverName = '', senderId, is_branch_access, selectedUser } = route.params ?? {}
+  const { userId, isStudent } = useAuthState()
+  const { hasAdminRole } = useAccess()
+  const isAdminView = hasAdminRole && Number(is_branch_access) === 1
+  const ownId = isAdminView ? senderId : userId
+  const kind = selectedUser ?? (isStudent ? 'student' : hasAdminRole ? 'admin' : 'faculty')
+
+  if (!receiverId || !ownId) return <NoConversation />
+  // The key keeps the text, file and quote meant for one person from reaching the next.
+  return (
+    <Conversation
+      key={`${ownId} ${receiverId}`}
+      {...{ ownId, receiverId, receiverName }}
+      is_branch_access={isAdminView ? 1 : 0}
+      type={SENDER_TYPE[kind] ?? SENDER_TYPE.admin}
+      isReadOnly={hasAdminRole && kind === 'student'}
+    />
+  )
+}
+
+function NoConversation() {
+  useHeader({ text: 'Chat' })
+  return <EmptyView actionName="Chat" />
+}
+
+function Conversation({ ownId, receiverId, receiverName, is_branch_access, type, isReadOnly }: Sides) {
+  const style = useChatStyle()
+  const inset = useBottomInset()
+  const { branch_id, academic_year_id } = usePlace()
+  const pair = { branch_id, receiver_id: receiverId, sender_id: ownId }
+  const load = useLoad(useGetChatMessagesMutation(), { ...pair, is_branch_access, academic_year_id })
+  const lists = load.data?.data
+  const messages = useMemo(() => toMessages(lists ?? [], { ownId, receiverId, receiverName }), [lists, ownId, receiverId, receiverName])
+  const [replyMsg, setReplyMsg] = useState<ChatReplyTarget>()
+  const scroller = useRef<FlatList>(null)
+  const [sendMessage] = useAction(useSendChatMessagesMutation(), { ok: false })
+  const [deleteMessage] = useDeleteSingleMessageMutation()
+  const [deleteChat] = useAction(useDeleteChatMutation(), { ok: { text: 'Chat Deleted.' }, accept: isNotRefused })
+
+  async function send(message: string, attachment?: ChatAttachment) {
+    const quote = { reply: replyMsg?.id ?? '', reply_to_id: replyMsg?.senderId ?? '' }
+    const form = { branch_id, message, receiver_id: receiverId, sender_id: ownId, ...quote }
+    if (!(await sendMessage({ ...form, document: attachment ?? '', is_branch_access, type }))) return false
+    setReplyMsg((now) => (now === replyMsg ? undefined : now))
+    load.reload({ isSilent: true })
+    scroller.current?.scrollToOffset({ offset: 0 })
+    return true
+  }
+
+  const { handleLongPress } = useHandlers({
+    async handleLongPress(message: Message) {
+      const action = (await pickOne({ items: [...messageActions(message, receiverId, isReadOnly), CANCEL] }))?.value
+      if (action === 'copy') await copyText(message.text)
+      if ((action !== 'me' && action !== 'everyone') || !(await askToDelete('message'))) return
+      const outcome = await deleteMessage({ delete_for: action === 'me' ? 1 : 0, messages_ids: [message.id] })
+      if (outcome.error || !isNotRefused(outcome.data)) tellRefusal(outcome)
+      else setReplyMsg((now) => (now?.id === message.id ? undefined : now))
+      load.reload({ isSilent: true })
+    },
+  })
+
+  const [onPressDelete] = useOneAtATime(async () => {
+    if (!(await askToDelete('chat'))) return
+    if (await deleteChat(pair)) setReplyMsg(undefined)
+    load.reload()
+  })
+  useHeader({ text: receiverName }, [!isReadOnly && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.toastError, onPress: onPressDelete }])
+
+  return (
+    <AboveKeyboard style={style.page}>
+      {messages.length ? (
+        <FlatList
+          ref={scroller}
+          inverted
+          data={messages}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <BubbleComp message={item} onReply={isReadOnly ? undefined : setReplyMsg} onLongPress={handleLongPress} />}
+          initialNumToRender={15}
+          windowSize={7}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        />
+      ) : (
+        <View style={style.middle}>
+          {load.isLoading || load.isReloading ? (
+            <ActivityIndicator color={COLORS.primary} />
+          ) : load.failed || isRefusal(load.data) ? (
+            <TryAgain onPress={load.reload} />
+          ) : (
+            <AppText color={COLORS.text}>No messages yet. Start chatting!</AppText>
+          )}
+        </View>
+      )}
+      {isReadOnly ? <View style={{ height: inset }} /> : <Composer replyMsg={replyMsg} clearReply={() => setReplyMsg(undefined)} send={send} />}
+    </AboveKeyboard>
+  )
+}

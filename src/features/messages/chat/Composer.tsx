@@ -1,0 +1,72 @@
+import { useState, type ReactNode } from 'react'
+import { useTranslation } from 'react-i18next'
+import { ActivityIndicator, Platform, View } from 'react-native'
+import { getImage } from '@/base/files'
+import { COLORS } from '@/base/theme'
+import { IconButton } from '@/ui/controls/Touch'
+import { useOneAtATime } from '@/ui/useAction'
+import { MessageBox } from '../MessageBox'
+import { cut, fileKind, type ChatAttachment, type ChatReplyTarget } from './chat'
+import { pickAttachment } from './pickAttachment'
+import { FileBox, QuoteBox } from './pieces'
+import { useChatStyle } from './useChatStyle'
+
+type Props = {
+  replyMsg?: ChatReplyTarget
+  clearReply: () => void
+  /** Answers whether the message was taken. */
+  send: (text: string, attachment?: ChatAttachment) => Promise<boolean>
+}
+
+/** The text lives here, so that typing doesn't draw the conversation again. */
+export function Composer({ replyMsg, clearReply, send }: Props) {
+  const style = useChatStyle()
+  const { t } = useTranslation()
+  const [text, setText] = useState('')
+  const [attachment, setAttachment] = useState<ChatAttachment>()
+
+  const [openSaveOption] = useOneAtATime(async () => {
+    const picked = await pickAttachment()
+    if (picked) setAttachment(picked)
+  })
+
+  const [onSend, isSending] = useOneAtATime(async () => {
+    if ((!text && !attachment) || !(await send(text, attachment))) return
+    // What was typed or chosen while the message was on its way belongs to the next one.
+    setText((now) => (now.startsWith(text) ? now.slice(text.length) : now))
+    setAttachment((now) => (now === attachment ? undefined : now))
+  })
+
+  const preview = (content: ReactNode, close: () => void) => (
+    <View style={style.preview}>
+      <View style={style.grow}>{content}</View>
+      <IconButton icon="xmark" label={t('clear')} size={20} color={COLORS.toastError} hitSlop={0} style={style.button} onPress={close} />
+    </View>
+  )
+
+  return (
+    <>
+      {attachment ? preview(<ChosenFile {...attachment} />, () => setAttachment(undefined)) : replyMsg && preview(<QuoteBox {...replyMsg} />, clearReply)}
+      <MessageBox
+        multiline
+        // A browser's box is two lines high unless told, whereas a phone would take this for the most it may show.
+        numberOfLines={Platform.OS === 'web' ? Math.min(4, text.split('\n').length) : undefined}
+        returnKeyType="go"
+        placeholder="Type a message..."
+        value={text}
+        onChangeText={setText}
+      >
+        {!replyMsg && <IconButton icon="attachment" label={t('attachment')} size={22} color={COLORS.text} hitSlop={0} style={style.button} onPress={() => openSaveOption()} />}
+        <View>
+          <IconButton icon="paperPlane" label={t('send')} aria-busy={isSending} size={22} color={isSending ? COLORS.transparent : COLORS.toastSuccess} hitSlop={0} style={style.button} onPress={() => onSend()} />
+          {isSending && <ActivityIndicator color={COLORS.toastSuccess} style={style.sending} />}
+        </View>
+      </MessageBox>
+    </>
+  )
+}
+
+function ChosenFile({ name, uri, type }: ChatAttachment) {
+  const kind = fileKind(name)
+  return <FileBox picture={getImage(kind, uri)} name={kind === 'image' ? 'Image' : cut(name, 40)} kind={type} />
+}

@@ -1,0 +1,33 @@
+import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
+import { say } from '@/base/texts/words'
+import { showToaster } from '@/base/toaster'
+import { requestCameraPermission, takePhoto } from '@/device/camera'
+import { chooseDocuments } from '@/device/documents'
+import { pickOne } from '@/ui/dialogs/questions'
+import { photoName, readPhoto } from '@/ui/pickers/pickedFiles'
+import { isTooLarge, type ChatAttachment } from './chat'
+
+// The file is streamed from its address, so it is not read here as the forms' documents are.
+async function fromFiles(): Promise<ChatAttachment | undefined> {
+  try {
+    const [picked] = await chooseDocuments({})
+    if (!picked) return undefined
+    const { uri, name, size, mimeType, file } = picked
+    return { uri, name, size, file, type: mimeType || 'application/octet-stream' }
+  } catch (failure) {
+    return void showToaster(JSON.stringify(failure, ['code', 'message']), 'E')
+  }
+}
+
+async function fromCamera(): Promise<ChatAttachment | undefined> {
+  if (!(await requestCameraPermission())) return void showToaster(say('pls_allow_camera_permission'), 'E')
+  const photo = await takePhoto()
+  return photo && readPhoto(photo, photoName([]))
+}
+
+/** A file for the next message; none when the person turns back or the file is too large. */
+export async function pickAttachment() {
+  const source = await pickOne({ title: say('choose_upload_option'), items: CHOOSE_UPLOAD_OPTION })
+  const file = source && (await (source.value === 1 ? fromFiles() : fromCamera().catch(() => undefined)))
+  return isTooLarge(file?.size) ? void showToaster('File size must be less than 5 mb.', 'E') : file
+}

@@ -1,0 +1,36 @@
+import { Image, View, type ImageSourcePropType } from 'react-native'
+import { getImage } from '@/base/files'
+import { COLORS } from '@/base/theme'
+import { AppText } from '@/ui/controls/AppText'
+import { chatFileKind, type Quote } from './chat'
+import { useChatStyle } from './useChatStyle'
+
+/** A quoted message, inside a bubble or above the composer. */
+export function QuoteBox({ name, text, document, documentName }: Quote) {
+  const style = useChatStyle()
+  const kind = chatFileKind(document)
+  return (
+    <View style={style.box}>
+      <View style={style.sideLine} />
+      <View style={style.grow}>
+        <AppText fontWeight="bold" color={COLORS.user} numberOfLines={1}>{name}</AppText>
+        <AppText color={COLORS.muted} numberOfLines={3}>{text || (kind === 'image' ? 'image' : documentName)}</AppText>
+      </View>
+      {!!document && <Image source={getImage(kind, document)} style={style.thumbnail} />}
+    </View>
+  )
+}
+
+/** A file, inside a bubble or above the composer. */
+export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType; name: string; kind: string }) {
+  const style = useChatStyle()
+  return (
+    <View style={style.box}>
+      <Image source={picture} style={style.thumbnail} />
+      <View style={style.grow}>
+        <AppText color={COLORS.black} numberOfLines={2}>{name}</AppText>
+        <AppText fontWeight="bold" color={COLORS.black} numberOfLines={1}>{kind.toUpperCase()}</AppText>
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,87 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useShowComplainDetailMutation, useStoreComplainMutation, useUpdateComplainMutation, type ComplainRecord } from '@/api/endpoints/messages'
+import type { Base64Upload } from '@/api/replies'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { CHOOSE_UPLOAD_OPTION, COMPLAIN_FOR, COMPLAIN_PRIORITY } from '@/base/tables'
+import { showToaster } from '@/base/toaster'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
+import { FilePicker } from '@/ui/controls/FilePicker'
+import { pickOne } from '@/ui/dialogs/questions'
+import { field } from '@/ui/forms/field'
+import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { NoRecordYet } from '@/ui/forms/NoRecordYet'
+import { complainFormSchema } from '@/ui/forms/rules/messages'
+import { openImageCropPicker } from '@/ui/pickers/cropPicker'
+import { Picker } from '@/ui/pickers/Picker'
+import { useAudience, type Level } from '@/ui/selection/useAudience'
+import { useAction, useOneAtATime } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
+import { employees } from './employees'
+
+type Props = StaticScreenProps<{ complainId?: Id; updatePage?: () => void } | undefined>
+type Values = { title: string; description: string; user: Id; priority_level: Id }
+
+const EMPLOYEE = { id: 'user', name: 'employee', placeholder: 'gate_manage.select_employee', load: employees } as const satisfies Level
+const AGAINST = COMPLAIN_FOR.slice(0, 1).map(({ value, label }) => ({ value, label: label.toLowerCase() }))
+
+const toValues = (complain?: ComplainRecord): Values => ({
+  title: complain?.title ?? '',
+  description: complain?.description ?? '',
+  user: complain?.complain_for ?? '',
+  priority_level: complain?.priority ?? '',
+})
+
+export default function ComplainForm({ route }: Props) {
+  const { complainId: id, updatePage } = route.params ?? {}
+  const { t } = useTranslation()
+  const { academic_year_id, branch_id } = usePlace()
+  const { isStudent } = useAuthState()
+  useHeader(id ? 'complain.edit_complain' : 'complain.add_complain')
+
+  const load = useLoad(useShowComplainDetailMutation(), id ? { id } : undefined)
+  const stored = load.data?.data
+  const form = useAppForm<Values>(complainFormSchema, toValues(), stored && toValues(stored))
+  const employee = useAudience([EMPLOYEE], { form })
+  const [image, setImage] = useState<Base64Upload>()
+  const done = { then: () => updatePage?.(), back: true }
+  const [store] = useAction(useStoreComplainMutation(), { ok: 'complain.complain_added_success', ...done })
+  const [update] = useAction(useUpdateComplainMutation(), { ok: 'complain.complain_updated_success', ...done })
+
+  const [uploadAttachment] = useOneAtATime(async () => {
+    const source = await pickOne({ title: t('add_attachment'), items: CHOOSE_UPLOAD_OPTION })
+    const photo = source && (await openImageCropPicker(source.value).catch(() => showToaster(t('something_went_wrong'), 'E')))
+    // The cropper gives nothing but these two formats.
+    if (photo) setImage({ fileName: `IMG_837123.${photo.mime === 'image/png' ? 'png' : 'jpg'}`, imagebase64: photo.data })
+  })
+
+  function onSubmit({ title, description, user, priority_level }: Values) {
+    const content = { title, description, type: 2 as const, complain_for: String(user), priority: String(priority_level) }
+    const body = { academic_year_id, branch_id, ...content, file: image ? [image] : [] }
+    return id ? update({ ...body, id }) : store(body)
+  }
+
+  if (id && !stored) return <NoRecordYet load={load} />
+  return (
+    <FormPage>
+      <ChoiceButtons label={t('complain.complain_for')} look="radio" items={isStudent ? AGAINST : []} value={1} />
+      <FormRows
+        form={form}
+        rows={[
+          field('title', AppTextInput, { label: 'title', placeholder: 'resources.enter_title' }),
+          ...employee.rows,
+          field('priority_level', Picker, { label: 'complain.priority_level', placeholder: 'complain.select_priority_level', items: COMPLAIN_PRIORITY }),
+          field('description', AppTextInput, { label: 'description', placeholder: 'enter_desc', multiline: true }),
+        ]}
+      />
+      <FilePicker label={t('attachment')} placeholder={t('choose_file')} value={image?.fileName ?? stored?.attachments?.[0]?.file_name} onPickerPress={uploadAttachment} />
+      <SubmitButton form={form} label={id ? 'update' : 'save'} send={onSubmit} />
+    </FormPage>
+  )
+}

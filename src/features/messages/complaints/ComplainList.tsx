@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { useUpdateComplainStatusMutation, type ComplainRecord } from '@/api/endpoints/messages'
+import type { Id } from '@/base/people'
+import { ROUTES } from '@/base/routes'
+import { COMPLAIN_STATUS } from '@/base/tables'
+import { say } from '@/base/texts/words'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { pickOne } from '@/ui/dialogs/questions'
+import type { Filters } from '@/ui/filters/useFilters'
+import type { List } from '@/ui/lists/list'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { useAction } from '@/ui/useAction'
+import { STUDENT_STATUSES } from './complaints'
+import { StudComplainCard, type OwnActions } from './StudComplainCard'
+
+export type ComplainListParams = { complainId?: Id; from?: string; onRefreshNotification?: () => void } | undefined
+
+type Props = OwnActions & {
+  list: List<ComplainRecord>
+  filters: Filters
+  params: ComplainListParams
+  /** Whether the thread named in the parameters opens; undefined while that isn't known. */
+  opensThread: boolean | undefined
+  add?: () => void
+}
+
+/** What the staff's list and the student's list have in common. */
+export function ComplainList({ list, filters, params, opensThread, add, ...own }: Props) {
+  const { navigate } = useNavigation()
+  const { branch_id } = usePlace()
+  const { isStudent } = useAuthState()
+  const [setStatus] = useAction(useUpdateComplainStatusMutation(), { ok: 'complain.status_update_success', then: list.reload })
+
+  // Every link brings new parameters, so a second notification about the same concern opens its thread again.
+  const decided = useRef<ComplainListParams>(undefined)
+  useEffect(() => {
+    if (!params?.complainId || opensThread === undefined || decided.current === params) return
+    decided.current = params
+    if (opensThread) navigate(ROUTES.complainThread, { complainId: params.complainId })
+  }, [params, opensThread, navigate])
+
+  const moveToThread = (complainId: Id) => navigate(ROUTES.complainThread, { complainId })
+
+  async function updateStatus({ id, status }: ComplainRecord) {
+    const items = isStudent ? STUDENT_STATUSES : COMPLAIN_STATUS
+    const picked = await pickOne({ title: say('fee.select_status'), items, selected: status })
+    if (picked) await setStatus({ id, status: picked.value, branch_id })
+  }
+
+  return (
+    <ListScreen
+      title="complain.title"
+      add={add}
+      filters={filters}
+      list={list}
+      card={StudComplainCard}
+      on={{ moveToThread, updateStatus, ...own }}
+      empty="complain.title"
+      reloadsRights
+    />
+  )
+}

@@ -1,0 +1,103 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { FlatList, ScrollView, View } from 'react-native'
+import { isRefusal } from '@/api/call'
+import { useGetComplainCommentListMutation, useSendComplainCommentMutation, useShowComplainDetailMutation } from '@/api/endpoints/messages'
+import { useLoad } from '@/api/useLoad'
+import type { Id } from '@/base/people'
+import { COLORS, makeStyle } from '@/base/theme'
+import { AboveKeyboard } from '@/device/AboveKeyboard'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { Touch } from '@/ui/controls/Touch'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { Collapsible } from '@/ui/records/Collapsible'
+import { useHeader } from '@/ui/useHeader'
+import { tellRefusal } from '../refusals'
+import { CommentGroup } from './CommentGroup'
+import { ComplainThreadCard } from './ComplainThreadCard'
+import { groupComments } from './complaints'
+import { ReplyBox } from './ReplyBox'
+
+/** A reply typed for one concern must not stay in the box when a link leads on to another. */
+export default function ComplainThread({ route }: StaticScreenProps<{ complainId: Id }>) {
+  return <Thread key={route.params.complainId} id={route.params.complainId} />
+}
+
+function Thread({ id }: { id: Id }) {
+  const style = useComplainThreadStyle()
+  const { t } = useTranslation()
+  const viewer = useAuthState()
+  const query = { id, ...usePlace(), activity_log: 0 as const }
+  const comments = useLoad(useGetComplainCommentListMutation(), { ...query, isSilent: true }, { denied: true })
+  const details = useLoad(useShowComplainDetailMutation(), query)
+  const [sendComment] = useSendComplainCommentMutation()
+  const [isOpen, setOpen] = useState(false)
+  const scroller = useRef<FlatList>(null)
+  const complain = details.data?.data
+  const days = groupComments(comments.data?.data ?? [], viewer)
+
+  function refresh() {
+    setOpen(false)
+    comments.reload({ isSilent: false })
+  }
+  useHeader('complain.thread', [{ icon: 'refreshIcon', label: 'refresh', onPress: refresh }])
+
+  function tryAgain() {
+    if (!complain) details.reload()
+    refresh()
+  }
+
+  async function post(comment: string) {
+    const outcome = await sendComment({ comment, ...query })
+    if (outcome.data?.status) {
+      comments.reload()
+      scroller.current?.scrollToOffset({ offset: 0 })
+      return true
+    }
+    tellRefusal(outcome)
+    return false
+  }
+
+  const isLoading = comments.isLoading || details.isLoading
+  const hasFailed = !complain || !comments.data || isRefusal(comments.data)
+  return (
+    <AboveKeyboard style={style.page}>
+      {!details.isLoading && (
+        <>
+          <Touch aria-expanded={isOpen} style={style.toggle} onPress={() => setOpen(!isOpen)}>
+            <AppText fontWeight="medium" color={COLORS.primary}>{t(isOpen ? 'hide_details' : 'show_details')}</AppText>
+            <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={12} color={COLORS.primary} />
+          </Touch>
+          <ScrollView style={style.details}>
+            <Collapsible isOpen={isOpen}>{complain ? <ComplainThreadCard complain={complain} /> : <TryAgain onPress={details.reload} />}</Collapsible>
+          </ScrollView>
+        </>
+      )}
+      {days.length ? (
+        <FlatList ref={scroller} inverted data={days} keyExtractor={({ day }) => day} renderItem={({ item }) => <CommentGroup {...item} />} keyboardShouldPersistTaps="handled" style={style.comments} />
+      ) : (
+        <View style={style.blank}>
+          {!isLoading && (hasFailed ? <TryAgain onPress={tryAgain} /> : <EmptyView actionName="comment" />)}
+        </View>
+      )}
+      <View style={details.isLoading && style.hidden}>
+        <ReplyBox post={post} />
+      </View>
+    </AboveKeyboard>
+  )
+}
+
+const useComplainThreadStyle = makeStyle(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.mainBg },
+  toggle: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  details: { flexGrow: 0, maxHeight: '55%' },
+  comments: { flex: 1 },
+  blank: { flex: 1, overflow: 'hidden' },
+  // The box is hidden rather than unmounted, so that "Try Again" keeps what was typed.
+  hidden: { display: 'none' },
+}))

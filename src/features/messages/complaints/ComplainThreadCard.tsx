@@ -1,0 +1,41 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+import type { ComplainRecord } from '@/api/endpoints/messages'
+import { getFullName } from '@/base/format'
+import { COLORS } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
+import { Card } from '@/ui/cards/Card'
+import { LabelRows } from '@/ui/cards/LabelRows'
+import { AttachmentLink, Priority, raisedAt, StatusBadge, Value } from './pieces'
+
+const person = (name?: string) => <Value numberOfLines={1} color={COLORS.primary}>{name}</Value>
+
+export function ComplainThreadCard({ complain }: { complain: ComplainRecord }) {
+  const { DT_FORMAT } = useAccess()
+  const { isStudent } = useAuthState()
+  const by = complain.created_by_student
+  return (
+    <Card style={look.card}>
+      <LabelRows
+        rows={[
+          ['complain.complain_by', person(isStudent ? getFullName(by?.first_name, by?.last_name) : by?.full_name)],
+          ['batch', by?.class_room_with_section?.name],
+          ['title', <Value key="title" textTransform="capitalize">{complain.title}</Value>],
+          ['description', complain.description],
+          ['date', raisedAt(complain, DT_FORMAT)],
+          ['status', <StatusBadge key="status" complain={complain} />],
+          ['complain.priority', <Priority key="priority" complain={complain} />],
+          ['complain.complain_for', person(complain.complain_for_user?.full_name)],
+        ]}
+      />
+      <AttachmentLink complain={complain} />
+      <LinearGradient colors={[COLORS.primary, COLORS.lightPrimary]} start={[0, 0]} end={[1, 0]} style={look.bar} />
+    </Card>
+  )
+}
+
+const look = StyleSheet.create({
+  card: { marginHorizontal: 16, marginVertical: 4 },
+  bar: { height: 4, borderRadius: 2 },
+})

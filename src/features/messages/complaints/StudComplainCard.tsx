@@ -1,0 +1,90 @@
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import type { ComplainRecord } from '@/api/endpoints/messages'
+import { getFullName } from '@/base/format'
+import type { Id } from '@/base/people'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { useAuthState } from '@/session/useAuthState'
+import { Card } from '@/ui/cards/Card'
+import { IconRow } from '@/ui/cards/IconRow'
+import { LabelRows } from '@/ui/cards/LabelRows'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { Enter } from '@/ui/controls/Enter'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { Initials } from '../Initials'
+import { statusRights } from './complaints'
+import { AttachmentLink, Priority, raisedAt, StatusBadge, Value } from './pieces'
+
+export type OwnActions = { edit?: (id: Id) => void; remove?: (id: Id) => void }
+type On = OwnActions & { moveToThread: (id: Id) => void; updateStatus: (row: ComplainRecord) => void }
+
+export function StudComplainCard({ row, index, moveToThread, updateStatus, edit, remove }: CardProps<ComplainRecord, On>) {
+  const style = useStudComplainCardStyle()
+  const { t } = useTranslation()
+  const { can, DT_FORMAT } = useAccess()
+  const { user, isStudent } = useAuthState()
+  const { canPress, hasPen } = statusRights(row, isStudent, can('complainStatus'))
+  const by = row.created_by_student
+  const names = isStudent ? [user?.firstName ?? user?.stuFirstName, user?.lastName ?? user?.stuLastName] : [by?.first_name, by?.last_name]
+  const employee = row.complain_for_user?.full_name ?? ''
+  const raised = raisedAt(row, DT_FORMAT)
+
+  const person = (initials: typeof names, name: string | undefined, role: string) => (
+    <View style={style.line}>
+      <Initials names={initials} />
+      <View style={style.grow}>
+        <Value numberOfLines={1}>{name}</Value>
+        <AppText size={12} color={COLORS.muted}>{role}</AppText>
+      </View>
+    </View>
+  )
+
+  return (
+    <Enter by="left" index={index}>
+      <Card>
+        <View style={style.head}>
+          <StatusBadge complain={row} hasPen={hasPen} onPress={canPress ? () => updateStatus(row) : undefined} />
+          <IconRow
+            actions={[
+              { icon: 'showEye', label: 'view', color: isStudent ? COLORS.editYellow : COLORS.editBlue, onPress: () => moveToThread(row.id) },
+              edit && { icon: 'penSolidIcon', label: 'edit', color: COLORS.editBlue, onPress: () => edit(row.id) },
+              remove && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: () => remove(row.id) },
+            ]}
+          />
+        </View>
+        <LabelRows
+          rows={[
+            ['title', <Value key="title" textTransform="capitalize">{row.title}</Value>],
+            ['complain.priority', <Priority key="priority" complain={row} />],
+          ]}
+        />
+        <View style={style.box}>
+          <AppText size={12} color={COLORS.muted} style={style.boxLabel}>{t('description')}</AppText>
+          <AppText color={COLORS.label} textTransform="capitalize">{row.description}</AppText>
+        </View>
+        <AttachmentLink complain={row} />
+        <View style={style.line}>
+          <View style={style.turned}>
+            <AppIcon name="switchIcon" size={16} color={COLORS.muted} />
+          </View>
+          <View style={style.people}>
+            {person(names, isStudent ? getFullName(...names) : by?.full_name, `${t('complain.complain_by')} ${raised && `(${raised})`}`)}
+            {person(employee.split(' '), employee, t('complain.complain_to'))}
+          </View>
+        </View>
+      </Card>
+    </Enter>
+  )
+}
+
+const useStudComplainCardStyle = makeStyle(({ colors }) => ({
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: -6, marginRight: -8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  grow: { flex: 1 },
+  people: { flex: 1, gap: 8 },
+  turned: { transform: [{ rotate: '90deg' }] },
+  box: { marginTop: 8, padding: 10, paddingTop: 12, borderWidth: 1, borderRadius: 8, borderColor: colors.platinumGray },
+  boxLabel: { position: 'absolute', top: -10, left: 6, paddingHorizontal: 4, backgroundColor: colors.white },
+}))

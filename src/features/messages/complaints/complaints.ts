@@ -1,0 +1,57 @@
+import type { ComplainComment, ComplainRecord } from '@/api/endpoints/messages'
+import { columnsOf } from '@/api/paged'
+import { DATE_FORMAT, wire } from '@/base/dates'
+import { getFullName, sameId } from '@/base/format'
+import type { Id } from '@/base/people'
+import { COMPLAIN_PRIORITY, COMPLAIN_STATUS } from '@/base/tables'
+import type { FilterRule, ValuesOf } from '@/ui/filters/useFilters'
+import { idsOf } from '@/ui/selection/useOptions'
+import { timeOf } from '../moments'
+
+export const PRIORITY_CHIP = { id: 'priority', name: 'complain.priority', title: 'complain.select_priority', items: COMPLAIN_PRIORITY } as const satisfies FilterRule
+export const STATUS_CHIP = { id: 'status', name: 'status', title: 'fee.select_status', items: COMPLAIN_STATUS } as const satisfies FilterRule
+export const PERIOD_CHIP = { id: 'date', name: 'date', date: 'period' } as const satisfies FilterRule
+
+const COLUMNS = columnsOf(['title', 'created_by_student.first_name', 'complain_for_user.first_name'], false)
+
+/** The fields that the staff's list and the student's list both send. */
+export const complainQuery = ({ priority, status, date }: ValuesOf<typeof PRIORITY_CHIP | typeof STATUS_CHIP | typeof PERIOD_CHIP>) => ({
+  start_date: wire(date?.startDate, DATE_FORMAT.DD_MM_YYYY),
+  end_date: wire(date?.endDate, DATE_FORMAT.DD_MM_YYYY),
+  priority: idsOf(priority),
+  status: idsOf(status),
+  type: 2 as const,
+  columns: COLUMNS,
+})
+
+/** A student can only close and reopen, and only once staff have dealt with the concern. */
+export const STUDENT_STATUSES = COMPLAIN_STATUS.slice(2)
+
+export function statusRights({ status }: ComplainRecord, isStudent: boolean, mayChange: boolean) {
+  if (!isStudent) return { canPress: mayChange, hasPen: mayChange }
+  return { canPress: ![1, 2].includes(Number(status)), hasPen: [3, 4].includes(Number(status)) }
+}
+
+export type Comment = { id: Id; text: string; at: string; name: string; isOwnSide: boolean; isOwn: boolean }
+export type CommentDay = { day: string; comments: Comment[] }
+
+/** The days with the newest first, as the thread is drawn from its foot; a day's comments with the oldest first. */
+export function groupComments(rows: ComplainComment[], viewer: { isStudent: boolean; userId?: Id }): CommentDay[] {
+  const days = new Map<string, Comment[]>()
+  for (const row of [...rows].sort((one, other) => timeOf(one.created_at) - timeOf(other.created_at))) {
+    const writer = row.comment_from_user || row.comment_from_student
+    // Students and staff are numbered apart, so an id alone doesn't tell who wrote.
+    const isOwnSide = !!(viewer.isStudent ? row.comment_from_student : row.comment_from_user)
+    const day = wire(row.created_at)
+    if (!days.has(day)) days.set(day, [])
+    days.get(day)!.push({
+      id: row.id,
+      text: row.comment,
+      at: row.created_at,
+      name: getFullName(writer?.first_name, writer?.last_name),
+      isOwnSide,
+      isOwn: isOwnSide && sameId(row.commenter_id, viewer.userId),
+    })
+  }
+  return [...days].map(([day, comments]) => ({ day, comments })).reverse()
+}

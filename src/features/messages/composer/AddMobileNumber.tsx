@@ -1,0 +1,22 @@
+import { useTranslation } from 'react-i18next'
+import { MODALS } from '@/base/routes'
+import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
+import { addNumberFormSchema } from '@/ui/forms/rules/messages'
+
+type Params = { title?: string; onClose?: () => void; onAddPress?: (number: string) => void }
+
+export default function AddMobileNumber({ modal }: { modal: { params: Params } }) {
+  const { title, onClose, onAddPress } = modal.params
+  const { t } = useTranslation()
+  return (
+    <TextAskSheet
+      dialog={MODALS.addMobileNumber}
+      title={title}
+      fields={[{ name: 'telephone', type: 'number', placeholder: t('send_message.mobile_number') }]}
+      rules={addNumberFormSchema}
+      submitLabel="add"
+      onOutside={onClose}
+      onSubmit={({ telephone }) => onAddPress?.(telephone)}
+    />
+  )
+}

@@ -1,0 +1,25 @@
+import { useTranslation } from 'react-i18next'
+import { MODALS } from '@/base/routes'
+import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
+import { addTemplateFormSchema } from '@/ui/forms/rules/messages'
+
+type Params = { title?: string; onClose?: () => void; onAddPress?: (name: string, content: string) => void }
+
+export default function AddTemplate({ modal }: { modal: { params: Params } }) {
+  const { title, onClose, onAddPress } = modal.params
+  const { t } = useTranslation()
+  return (
+    <TextAskSheet
+      dialog={MODALS.addTemplate}
+      title={title}
+      fields={[
+        { name: 'name', placeholder: t('send_message.template_title') },
+        { name: 'content', placeholder: t('send_message.template_content'), multiline: true },
+      ]}
+      rules={addTemplateFormSchema}
+      submitLabel="send_message.add_template"
+      onOutside={onClose}
+      onSubmit={({ name, content }) => onAddPress?.(name, content)}
+    />
+  )
+}

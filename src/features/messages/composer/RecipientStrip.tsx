@@ -1,0 +1,41 @@
+import { useTranslation } from 'react-i18next'
+import { ScrollView, View } from 'react-native'
+import { COLORS, makeStyle } from '@/base/theme'
+import { AppText } from '@/ui/controls/AppText'
+import { FieldFrame } from '@/ui/controls/FieldFrame'
+import { IconButton } from '@/ui/controls/Touch'
+import { AddButton } from '@/ui/lists/AddButton'
+import type { SmsRecipient } from './draft'
+
+type Props = { entries: SmsRecipient[]; error?: string; onAdd: () => void; onRemove?: (index: number) => void }
+
+export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
+  const style = useRecipientStripStyle()
+  const { t } = useTranslation()
+  const labels = entries.map(({ sendVia, mobileNumber }) => `${sendVia === 'sms' ? 's:' : 'w:'} ${mobileNumber}`)
+  return (
+    <FieldFrame label={null} error={error} style={style.frame}>
+      {() => (
+        <View style={style.strip}>
+          <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={style.chips}>
+            {!labels.length && <AppText color={COLORS.muted}>{t('send_message.no_number_added')}</AppText>}
+            {labels.map((label, index) => (
+              <View key={`${index} ${label}`} style={style.chip}>
+                <AppText size={13} color={COLORS.white}>{label}</AppText>
+                {onRemove && <IconButton icon="xmark" label={`${t('delete')} ${label}`} size={14} color={COLORS.white} onPress={() => onRemove(index)} />}
+              </View>
+            ))}
+          </ScrollView>
+          <AddButton onPress={onAdd} />
+        </View>
+      )}
+    </FieldFrame>
+  )
+}
+
+const useRecipientStripStyle = makeStyle(({ colors }) => ({
+  frame: { marginBottom: 12 },
+  strip: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingLeft: 12, borderRadius: 8, backgroundColor: colors.inputBg },
+  chips: { alignItems: 'center', gap: 6, paddingVertical: 8 },
+  chip: { height: 32, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12, borderRadius: 16, backgroundColor: colors.primary },
+}))

@@ -1,0 +1,58 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { useGetTemplateListMutation, useSaveTemplateMutation, type SmsTemplate } from '@/api/endpoints/messages'
+import { useLoad } from '@/api/useLoad'
+import { closeModal, openModal } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
+import { makeStyle } from '@/base/theme'
+import { useAuthState } from '@/session/useAuthState'
+import { IconRow } from '@/ui/cards/IconRow'
+import { addAction } from '@/ui/lists/AddButton'
+import { Picker } from '@/ui/pickers/Picker'
+import { useAction } from '@/ui/useAction'
+
+export function TemplateRow({ value, onPick }: { value: string; onPick: (template: SmsTemplate) => void }) {
+  const style = useTemplateRowStyle()
+  const { t } = useTranslation()
+  const { branchId, userId } = useAuthState()
+  const { data } = useLoad(useGetTemplateListMutation(), { branchId })
+  const [added, setAdded] = useState<SmsTemplate[]>([])
+  const [save] = useAction(useSaveTemplateMutation(), {
+    ok: 'send_message.template_added_success',
+    refused: 'send_message.template_is_not_added',
+    denied: false,
+  })
+  // A template is known by its name, so a newer one of the same name takes the older one's place.
+  const templates = new Map([...(Array.isArray(data) ? data : []), ...added].map((row) => [row.templateName, row]))
+
+  const openAddTemplatePicker = () =>
+    openModal(MODALS.addTemplate, {
+      title: t('send_message.add_template'),
+      onClose: () => closeModal(MODALS.addTemplate),
+      onAddPress(templateName, template) {
+        setAdded((rows) => [...rows, { templateName, template }])
+        void save({ branchId, userId, templateName, template })
+      },
+    })
+
+  return (
+    <View style={style.row}>
+      <Picker
+        label={t('send_message.select_template')}
+        placeholder={t('send_message.select_template')}
+        items={[...templates.keys()].map((name) => ({ value: name, label: name }))}
+        value={value}
+        onChangeText={(name) => onPick(templates.get(name)!)}
+        style={style.picker}
+      />
+      <IconRow actions={[addAction(openAddTemplatePicker)]} style={style.add} />
+    </View>
+  )
+}
+
+const useTemplateRowStyle = makeStyle(({ hp }) => ({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  picker: { flex: 1 },
+  add: { height: hp(50), marginBottom: hp(12) },
+}))

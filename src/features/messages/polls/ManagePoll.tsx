@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native'
+import { useDeletePollMutation, useLazyGetPollListQuery, useUpdatePollStatusMutation, type PollRecord } from '@/api/endpoints/messages'
+import { num } from '@/base/format'
+import { ROUTES } from '@/base/routes'
+import { say } from '@/base/texts/words'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { useScope } from '@/session/scope'
+import { confirm } from '@/ui/dialogs/questions'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import { useNumberedList } from '@/ui/lists/useNumberedList'
+import { useAction, useOneAtATime } from '@/ui/useAction'
+import { isNotRefused } from '../refusals'
+import { PollCard } from './PollCard'
+
+export default function ManagePoll() {
+  const scope = useScope()
+  const { branch_id } = scope
+  const { can } = useAccess()
+  const { navigate } = useNavigation()
+  const list = useNumberedList({ call: useLazyGetPollListQuery(), body: scope })
+  const [setStatus] = useAction(useUpdatePollStatusMutation(), { ok: false })
+  const [deletePoll] = useAction(useDeletePollMutation(), { ok: 'poll.poll_delete_success', accept: isNotRefused })
+
+  async function togglePollStatus({ id, status }: PollRecord) {
+    const isActive = num(status) === 1
+    if (await setStatus({ poll_id: id, status: isActive ? 0 : 1, branch_id }))
+      showToaster(say(isActive ? 'poll.poll_deactivated' : 'poll.poll_activated'), 'S')
+  }
+
+  const [deletePollById] = useOneAtATime(async ({ id, title }: PollRecord) => {
+    const message = say(['poll.are_you_sure_to_delete', { poll: title || say('poll.this_poll') }])
+    if (await confirm({ message, yes: say('delete'), no: say('cancel') })) await deletePoll({ id, branch_id })
+  })
+
+  return (
+    <ListScreen
+      title="stud_poll"
+      add={can('managePoll', 'has_create') && (() => navigate(ROUTES.pollForm, { mode: 'create' }))}
+      list={list}
+      card={PollCard}
+      on={{ toggle: togglePollStatus, remove: deletePollById }}
+      empty="stud_poll"
+    />
+  )
+}

@@ -1,0 +1,48 @@
+import type { Ref } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, type TextInput } from 'react-native'
+import type { PollOption } from '@/api/endpoints/messages'
+import { showToaster } from '@/base/toaster'
+import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { IconButton } from '@/ui/controls/Touch'
+import { BOTH, mostOptions, NO_OPTION } from './polls'
+
+type Props = {
+  value: PollOption[]
+  onChangeText: (options: PollOption[]) => void
+  /** Leads to the first empty option. */
+  inputRef?: Ref<TextInput>
+  pollType: number
+  /** Empty options show their message once a save has been tried. */
+  isChecked: boolean
+}
+
+const isBlank = ({ ans }: PollOption) => !String(ans ?? '').trim()
+
+/** All options as one field of the form, so that a removed row takes its text and its message along. */
+export function OptionsEditor({ value: options, onChangeText: change, inputRef, pollType, isChecked }: Props) {
+  const { t } = useTranslation()
+
+  function addTextBox() {
+    if (options.length < mostOptions(pollType)) change([...options, NO_OPTION])
+    else showToaster(t(pollType === BOTH ? 'poll.you_can_create_ten_poll' : 'poll.max_ten_poll_option_create'), 'E')
+  }
+  const removeTextBox = (at: number) => change(options.filter((_option, i) => i !== at))
+
+  return options.map((option, at) => (
+    <AppTextInput
+      key={at}
+      label={t('poll.add_option', { no: at + 1 })}
+      placeholder={t('poll.enter_poll_option')}
+      value={option.ans}
+      onChangeText={(ans) => change(options.map((other, i) => (i === at ? { ...NO_OPTION, ans } : other)))}
+      error={isChecked && isBlank(option) ? 'validations.pls_enter_option' : undefined}
+      inputRef={at === options.findIndex(isBlank) ? inputRef : undefined}
+      right={
+        <IconButton icon={at ? 'circleMinusSolidIcon' : 'addSolidIcon'} label={t(at ? 'delete' : 'add')} hitSlop={0} style={look.button} onPress={at ? () => removeTextBox(at) : addTextBox} />
+      }
+    />
+  ))
+}
+
+const look = StyleSheet.create({ button: { height: '100%', paddingHorizontal: 16, justifyContent: 'center' } })

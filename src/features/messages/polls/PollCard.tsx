@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import type { PollRecord } from '@/api/endpoints/messages'
+import { showDate } from '@/base/dates'
+import { num } from '@/base/format'
+import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { AppSwitch } from '@/ui/cards/AppSwitch'
+import { Badge } from '@/ui/cards/Badge'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { phaseOf, pollActions } from './polls'
+
+type On = { toggle: (poll: PollRecord) => void; remove: (poll: PollRecord) => void }
+
+const inCapitals = (text: string | null) => (text ?? '').replace(/(^|\s)\S/g, (first) => first.toUpperCase())
+
+export function PollCard({ row, toggle, remove }: CardProps<PollRecord, On>) {
+  const say = useSay()
+  const { navigate } = useNavigation()
+  const { can, hasAdminRole: isAdmin, DT_FORMAT } = useAccess()
+  const has = pollActions(row, { isAdmin, mayEdit: can('managePoll', 'has_edit'), mayDelete: can('managePoll', 'has_delete') })
+  const pollId = row.id
+
+  const vote = () => navigate(ROUTES.votePoll, { pollId, showResult: row.show_result })
+  const handleShowVotesDetails = () =>
+    navigate(ROUTES.pollDetails, { pollId, displayTitle: inCapitals(row.title), totVotes: row.total_votes, status: say(phaseOf(row)), pollFor: row.poll_for })
+
+  const title = <AppText size={16} fontWeight="semiBold" color={COLORS.primary}>{row.title}</AppText>
+  return (
+    <InfoCard
+      title={has.vote ? <Touch onPress={vote}>{title}</Touch> : title}
+      subtitle={row.description}
+      badge={has.toggle && <AppSwitch label="active" value={num(row.status) === 1} onChange={() => toggle(row)} />}
+      actions={[
+        has.vote && { icon: 'thumbsUp', label: 'vote', onPress: vote },
+        has.details && { icon: 'circleInfoSolidIcon', label: 'details', onPress: handleShowVotesDetails },
+        has.result && { icon: 'squarePollVerticalSolidIcon', label: 'result', onPress: () => navigate(ROUTES.pollResult, { pollId, pollTitle: row.title }) },
+        has.edit && { icon: 'penSolidIcon', label: 'edit', onPress: () => navigate(ROUTES.pollForm, { mode: 'edit', pollId }) },
+        has.remove && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: () => remove(row) },
+      ]}
+    >
+      <View style={look.line}>
+        <AppIcon name="calendarRegularIcon" size={14} color={COLORS.muted} />
+        <AppText color={COLORS.muted} style={look.grow}>{showDate(row.date, DT_FORMAT)}</AppText>
+        <Badge label={phaseOf(row)} tint={has.vote ? COLORS.toastSuccess : COLORS.text} />
+      </View>
+    </InfoCard>
+  )
+}
+
+const look = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  grow: { flex: 1 },
+})
