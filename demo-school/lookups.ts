@@ -1,3 +1,4 @@
+import { contactsOf } from './messages'
 import { batches, branches, classes, roles, sections, subjects, subjectsOf } from './people'
 import { asked, narrow, type Call, type Routes, type School } from './routes'
 
@@ -114,6 +115,7 @@ export function lookups(school: School): Routes {
     'POST api/studentdetail': (call) =>
       narrow(school.students, { batch_id: call.body.batchId, branch_id: school.branchOf(call) }).map(
         ({ id, first, middle, last, rollno }) => ({
+          ...contactsOf(school, id),
           studentId: id,
           firstName: first,
           middleName: middle,
@@ -123,8 +125,5 @@ export function lookups(school: School): Routes {
       ),
     'POST api/getsubjectfrombatches': ({ body }) => ({ subjectList: hasSubjects(body.batchId) ? subjects : [] }),
     'POST api/getbatchbysubjects': () => batches,
-    'POST api/facultylistsms': () => ({
-      facultyDetails: school.staff.map(({ id, first, last }) => ({ id, firstName: first, lastName: last })),
-    }),
   }
 }

@@ -1,77 +1,109 @@
-import { batches, make } from './people'
-import { during, narrow, page, type Call, type Routes, type School } from './routes'
+import { make } from './people'
+import { byId, done, nextId, type Routes, type School } from './routes'
 
-const QUESTIONS = ['Where shall the excursion go?', 'Which sport do you like best?', 'When shall the fair begin?']
-const CONCERNS = ['The bus comes late', 'A book was not returned', 'Marks look wrong', 'The water cooler is broken']
+const [FATHER, MOTHER] = [1, 2]
+const SENTENCE =
+  'Dear parents, the school will stay closed on Friday for the winter fair. Classes begin again on Monday at eight.'
 
-/** Polls, complaints and text messages. */
+/** A student's numbers and guardians. The two children of the sign-in "family", and the first two of 1-A, are siblings. */
+export function contactsOf(school: School, id: number) {
+  const student = byId(school.students, id)!
+  const family = { 1013: 1002, 1016: 1001 }[id] ?? id
+  const { middle, last } = byId(school.students, family) ?? student
+  const guardian = (reletion: number, guardianFirstName: string, mobileNumber: string | null) => ({
+    guardianId: family * 10 + reletion,
+    guardianFirstName,
+    guardinLastName: last,
+    mobileNumber,
+    reletion,
+  })
+  return {
+    phoneNumber: student.phone,
+    whatsappNumber: id % 5 ? student.phone : null,
+    notificationSettings: String(3 - ((student.batch_id - 1) % 4)),
+    parentSmsNumber: FATHER,
+    parentWhatsappNo: family % 2 ? FATHER : MOTHER,
+    guardianDetails: {
+      father: guardian(FATHER, middle, `970000${family}`),
+      mother: guardian(MOTHER, 'Hetal', family % 4 ? `960000${family}` : null),
+    },
+  }
+}
+
+/** Text messages by SMS and WhatsApp, their templates and their logs. */
 export function messages(school: School): Routes {
-  const polls = make(25, (i) => ({
-    id: i + 1,
-    title: QUESTIONS[i % 3],
-    description: 'Please choose one answer.',
-    type: i % 3,
-    status: Number(i % 5 !== 4),
-    show_result: i % 2,
-    date: school.day(3 - i),
-    start_date: school.day(3 - i),
-    end_date: school.day(10 - i),
-    poll_for: 2,
-    total_votes: i < 4 ? 0 : 12 + i,
-    user_answers: [],
-    student_answers: [],
-  }))
-
-  const complaints = make(25, (i) => {
-    const student = school.students[i % 3]!
-    const member = school.staff[1 + (i % 4)]!
+  const templates = [
+    { branch: 1, templateName: 'Holiday', template: 'Dear parents, the school is closed tomorrow.' },
+    { branch: 1, templateName: 'Fees', template: 'Dear parents, please pay the fees by the 10th.' },
+  ]
+  const sentAt = (date: string) => ({ date: `${date}.000000`, timezone: 'Asia/Kolkata' })
+  const sent = make(48, (i) => {
+    const person = i < 45 ? school.staff[0]! : school.students[0]!
     return {
       id: i + 1,
-      title: CONCERNS[i % 4],
-      description: `${CONCERNS[i % 4]}. Could you please look into it?`,
-      priority: 1 + (i % 3),
-      status: 1 + (i % 4),
-      created_at: school.day(-i, 'YYYY-MM-DD HH:mm:ss'),
-      attachments: [],
-      student_id: student.id,
-      class_id: student.class_id,
-      batch_id: student.batch_id,
-      created_by_student: {
-        first_name: student.first,
-        last_name: student.last,
-        full_name: student.full_name,
-        class_room_with_section: batches[student.batch_id - 1],
-      },
-      complain_for: member.id,
-      complain_for_user: { first_name: member.first, full_name: member.full_name },
+      branch: 1,
+      to: person.id as number | undefined,
+      name: person.name,
+      number: person.phone,
+      massage: SENTENCE.slice(0, [80, 81, 112, 72][i % 4]),
+      messageType: i % 3 ? null : 'whatsapp',
+      date: sentAt(school.day(-Math.floor(i / 12), `YYYY-MM-DD 08:${59 - i}:00`)),
+      hasFailed: i % 7 === 6,
     }
   })
-  const complaintList = (call: Call) => {
-    const { priority, status, ids, classIds, batchIds, studentIds, start_date, end_date } = call.body
-    const rows = narrow(complaints, {
-      priority,
-      status,
-      complain_for: ids,
-      class_id: classIds,
-      batch_id: batchIds,
-      student_id: call.person!.kind === 'student' ? call.person!.id : studentIds,
-    })
-    return page(during(rows, 'created_at', start_date, end_date), call, [
-      'title',
-      'created_by_student.full_name',
-      'complain_for_user.full_name',
-    ])
-  }
 
   return {
-    'GET v1/api/poll/list': (call) => page(polls, call),
-    'POST v1/api/complain/index': complaintList,
-    'POST v1/api/complain/sent-complain-list': complaintList,
+    'POST v1/api/text/sms/list': ({ body, person }) => {
+      const own = sent.filter(({ to }) => to === person!.id)
+      return { data: own.slice((body.page - 1) * body.length, body.page * body.length), total: own.length }
+    },
 
     // the older interface
-    'POST api/smstemplatelists': () => [
-      { templateName: 'Holiday', template: 'Dear parents, the school is closed tomorrow.' },
-      { templateName: 'Fees', template: 'Dear parents, please pay the fees by the 10th.' },
-    ],
+    'POST api/facultylistsms': (call) => ({
+      notificationSettings: ['3', '1', '0'][school.branchOf(call) - 1],
+      facultyDetails: school.staff
+        .filter(({ branch_ids }) => branch_ids.includes(school.branchOf(call)))
+        .map(({ id, first, last, phone }) => ({
+          id,
+          firstName: first,
+          lastName: last,
+          phoneNumber: phone,
+          whatsupNumber: id % 5 ? phone : null,
+        })),
+    }),
+    'POST api/smstemplatelists': (call) => templates.filter(({ branch }) => branch === school.branchOf(call)),
+    'POST api/addsmstemplates': (call) => {
+      const { templateName, template } = call.body
+      templates.push({ branch: school.branchOf(call), templateName, template })
+      return done('Template saved')
+    },
+    'POST api/sendsms': (call) => {
+      for (const { id, name = '', status, mobileNumber, sendVia } of JSON.parse(call.body.SMSSendList))
+        sent.unshift({
+          id: nextId(sent),
+          branch: school.branchOf(call),
+          // A guardian reads the history on the child's account.
+          to: status === 'P' ? Math.floor(id / 10) : id,
+          name,
+          number: mobileNumber,
+          massage: call.body.message,
+          messageType: sendVia === 'whatsapp' ? sendVia : null,
+          date: sentAt(school.day(0, 'YYYY-MM-DD HH:mm:ss')),
+          hasFailed: false,
+        })
+      return done('Messages sent')
+    },
+    'POST api/sms/historys': (call) => {
+      const { date, start, limit } = call.body
+      const day = String(date).replace(/(\d\d-\d\d)-(\d{4})/, '$2-$1')
+      const rows = sent.filter((row) => row.branch === school.branchOf(call) && row.date.date.startsWith(day))
+      const Failed = rows.filter(({ hasFailed }) => hasFailed).length
+      return {
+        SmsHistory: rows.slice(start, start + limit),
+        TotalSent: rows.length,
+        Success: rows.length - Failed,
+        Failed,
+      }
+    },
   }
 }

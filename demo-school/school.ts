@@ -2,6 +2,8 @@ import dayjs from 'dayjs'
 import { achievements } from './achievements'
 import { attendance } from './attendance'
 import { calendar } from './calendar'
+import { chat } from './chat'
+import { complaints } from './complaints'
 import { dashboards } from './dashboards'
 import { examMarks } from './examMarks'
 import { exams } from './exams'
@@ -25,6 +27,7 @@ import { olderExams } from './olderExams'
 import { olderFees } from './olderFees'
 import { onlineExams } from './onlineExams'
 import { makeStaff, makeStudents, makeYears, type Staff, type Student } from './people'
+import { polls } from './polls'
 import { profiles } from './profiles'
 import { questionPapers } from './questionPapers'
 import { remarks } from './remarks'
@@ -75,6 +78,9 @@ const AREAS = [
   lessons,
   lookups,
   messages,
+  chat,
+  complaints,
+  polls,
   notices,
   onlineExams,
   questionPapers,

@@ -64,7 +64,10 @@ export const DIALOGS = {
     place: 'sheet',
     back: true,
   },
-  [MODALS.addMobileNumber]: { component: lazy(() => import('@/features/messages/composer/AddMobileNumber')), place: 'sheet' },
+  [MODALS.addMobileNumber]: {
+    component: lazy(() => import('@/features/messages/composer/AddMobileNumber')),
+    place: 'sheet',
+  },
   [MODALS.addTemplate]: { component: lazy(() => import('@/features/messages/composer/AddTemplate')), place: 'sheet' },
   [MODALS.datePickerCustomModal]: {
     component: lazy(() => import('@/ui/selection/DatePickerCustomModal')),

@@ -200,9 +200,21 @@ const ROWS = {
   pollForm: { staff, screen: () => import('@/features/messages/polls/PollForm') },
   votePoll: { screen: () => import('@/features/messages/polls/VotePoll') },
   pollResult: { screen: () => import('@/features/messages/polls/PollResult') },
-  pollDetails: { header: (_who, { displayTitle }) => displayTitle || 'Poll Details', screen: () => import('@/features/messages/polls/PollDetails') },
-  complain: { header: none, link: '/:complainId?', staff, screen: () => import('@/features/messages/complaints/Complain') },
-  studentComplain: { header: none, link: '/:complainId?', screen: () => import('@/features/messages/complaints/StudentComplain') },
+  pollDetails: {
+    header: (_who, { displayTitle }) => displayTitle || 'Poll Details',
+    screen: () => import('@/features/messages/polls/PollDetails'),
+  },
+  complain: {
+    header: none,
+    link: '/:complainId?',
+    staff,
+    screen: () => import('@/features/messages/complaints/Complain'),
+  },
+  studentComplain: {
+    header: none,
+    link: '/:complainId?',
+    screen: () => import('@/features/messages/complaints/StudentComplain'),
+  },
   complainForm: { screen: () => import('@/features/messages/complaints/ComplainForm') },
   complainThread: { screen: () => import('@/features/messages/complaints/ComplainThread') },
 

@@ -330,6 +330,7 @@ export const englishStrings = {
   sms: 'SMS',
   both: 'Both',
   load_more: 'Load More',
+  copy_message: 'copy',
   total_sent: 'Total Sent',
   success: 'Success',
   failed: 'Failed',

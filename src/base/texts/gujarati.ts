@@ -332,6 +332,7 @@ export const gujaratiStrings = {
   sms: 'SMS',
   both: 'બંને',
   load_more: 'વધુ લોડ કરો',
+  copy_message: 'કૉપિ કરો',
   total_sent: 'કુલ મોકલેલ',
   success: 'સફળ',
   failed: 'નિષ્ફળ',

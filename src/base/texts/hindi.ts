@@ -331,6 +331,7 @@ export const hindiStrings = {
   sms: 'SMS',
   both: 'दोनों',
   load_more: 'और लोड करें',
+  copy_message: 'कॉपी करें',
   total_sent: 'कुल भेजे गए',
   success: 'सफल',
   failed: 'विफल',

@@ -7,7 +7,10 @@ export function Initials({ names, color = COLORS.primary }: { names: (string | n
   return (
     <View style={[look.circle, { backgroundColor: color }]} aria-hidden>
       <AppText fontWeight="medium" color={COLORS.white} textTransform="uppercase">
-        {names.slice(0, 2).map((name) => [...(name ?? '')][0] ?? '').join('')}
+        {names
+          .slice(0, 2)
+          .map((name) => [...(name ?? '')][0] ?? '')
+          .join('')}
       </AppText>
     </View>
   )

@@ -22,6 +22,28 @@ export function MessageBox({ children, ...input }: Omit<TextInputProps, 'childre
 }
 
 const useMessageBoxStyle = makeStyle(({ colors }) => ({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingTop: 8, borderTopWidth: 1, borderColor: colors.brightGray, backgroundColor: colors.white },
-  input: { flex: 1, minWidth: 0, minHeight: 44, maxHeight: 120, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 16, fontFamily: FONTS.regular, fontSize: 15, color: colors.black, backgroundColor: colors.inputBg, ...NO_OUTLINE },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    paddingTop: 8,
+    borderTopWidth: 1,
+    borderColor: colors.brightGray,
+    backgroundColor: colors.white,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    maxHeight: 120,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 16,
+    fontFamily: FONTS.regular,
+    fontSize: 15,
+    color: colors.black,
+    backgroundColor: colors.inputBg,
+    ...NO_OUTLINE,
+  },
 }))

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { isRefusal, type Call } from '@/api/call'
-import { useLoad, type LoadRules } from '@/api/useLoad'
+import { useLoad, type LoadRules, type Reload } from '@/api/useLoad'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useHandlers } from './useHandlers'
@@ -44,7 +44,7 @@ export function useLoadedList<Arg, Reply, Row>(
   call: Call<Arg, Reply>,
   arg: Arg | undefined,
   { read, idOf = byId, ...rules }: LoadRules & { read: (reply: Reply) => Row[]; idOf?: IdOf<Row> },
-): List<Row, Reply> {
+): List<Row, Reply> & { reload: Reload } {
   const load = useLoad(call, arg, rules)
   const { data, isLoading, isReloading } = load
   const failed = load.failed || isRefusal(data)
@@ -56,7 +56,7 @@ export function useLoadedList<Arg, Reply, Row>(
     reply ? read(reply) : [],
   )
   const { reload, patch } = useHandlers({
-    reload: () => void load.reload(),
+    reload: load.reload,
     patch: (id: Id, change: Change<Row>) => setPatches((all) => [...inForce(all), { reply, id, change }]),
   })
 

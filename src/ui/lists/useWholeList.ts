@@ -1,4 +1,5 @@
 import type { Call } from '@/api/call'
+import type { Reload } from '@/api/useLoad'
 import { useLoadedList, type IdOf, type List } from './list'
 import { useFind, type FindRules } from './useFind'
 
@@ -14,7 +15,9 @@ type Rules<Arg, Reply, Row> = {
 }
 
 /** A list whose rows all come in one reply. `all` also holds those that the search hides. */
-export function useWholeList<Arg, Reply, Row>(rules: Rules<Arg, Reply, Row>): List<Row, Reply> & { all: Row[] } {
+export function useWholeList<Arg, Reply, Row>(
+  rules: Rules<Arg, Reply, Row>,
+): List<Row, Reply> & { all: Row[]; reload: Reload } {
   const { call, body, read, find, idOf, denied } = rules
   const list = useLoadedList(call, body, { read: (reply) => read(reply) ?? [], idOf, denied })
   const { shown, wanted, ...search } = useFind(list.rows, { ...find, dropOn: find?.dropOnLoad && list.reply })

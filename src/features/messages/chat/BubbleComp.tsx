@@ -56,8 +56,15 @@ export const BubbleComp = memo(function BubbleComp({ message, onReply, onLongPre
 
   return (
     <View>
-      {!!day && <AppText color={COLORS.muted} style={style.day}>{day}</AppText>}
-      <Animated.View {...(onReply && swipe.panHandlers)} style={[style.row, { transform: [{ translateX: swipe.translateX }] }]}>
+      {!!day && (
+        <AppText color={COLORS.muted} style={style.day}>
+          {day}
+        </AppText>
+      )}
+      <Animated.View
+        {...(onReply && swipe.panHandlers)}
+        style={[style.row, { transform: [{ translateX: swipe.translateX }] }]}
+      >
         <Pressable
           role={document ? 'link' : undefined}
           style={[style.bubble, isOwn && style.own]}
@@ -71,10 +78,21 @@ export const BubbleComp = memo(function BubbleComp({ message, onReply, onLongPre
             ) : (
               <FileBox picture={getImage(kind)} name={documentName} kind={kind} />
             ))}
-          {!!text && <AppText size={15} color={COLORS.black} style={style.text}>{text}</AppText>}
+          {!!text && (
+            <AppText size={15} color={COLORS.black} style={style.text}>
+              {text}
+            </AppText>
+          )}
           <View style={style.time}>
-            <AppText size={11} color={COLORS.black}>{clockTime(message.at)}</AppText>
-            {isOwn && (isSeen ? <AppIcon name="checkDouble" size={14} color={COLORS.tickColor} /> : <AppIcon name="check" size={11} />)}
+            <AppText size={11} color={COLORS.black}>
+              {clockTime(message.at)}
+            </AppText>
+            {isOwn &&
+              (isSeen ? (
+                <AppIcon name="checkDouble" size={14} color={COLORS.tickColor} />
+              ) : (
+                <AppIcon name="check" size={11} />
+              ))}
           </View>
         </Pressable>
       </Animated.View>

@@ -2,7 +2,12 @@ import type { StaticScreenProps } from '@react-navigation/native'
 import { useMemo, useRef, useState } from 'react'
 import { ActivityIndicator, FlatList, View } from 'react-native'
 import { isRefusal } from '@/api/call'
-import { useDeleteChatMutation, useDeleteSingleMessageMutation, useGetChatMessagesMutation, useSendChatMessagesMutation } from '@/api/endpoints/messages'
+import {
+  useDeleteChatMutation,
+  useDeleteSingleMessageMutation,
+  useGetChatMessagesMutation,
+  useSendChatMessagesMutation,
+} from '@/api/endpoints/messages'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
 import { COLORS } from '@/base/theme'
@@ -21,12 +26,27 @@ import { useBottomInset } from '@/ui/useBottomInset'
 import { useHeader } from '@/ui/useHeader'
 import { isNotRefused, tellRefusal } from '../refusals'
 import { BubbleComp } from './BubbleComp'
-import { messageActions, SENDER_TYPE, toMessages, type ChatAttachment, type ChatKind, type ChatReplyTarget, type Message } from './chat'
+import {
+  messageActions,
+  SENDER_TYPE,
+  toMessages,
+  type ChatAttachment,
+  type ChatKind,
+  type ChatReplyTarget,
+  type Message,
+} from './chat'
 import { Composer } from './Composer'
 import { useChatStyle } from './useChatStyle'
 
 type Params = { receiverId?: Id; receiverName?: string; senderId?: Id; is_branch_access?: Id; selectedUser?: ChatKind }
-type Sides = { ownId: Id; receiverId: Id; receiverName: string; is_branch_access: 0 | 1; type: 1 | 2 | 3; isReadOnly: boolean }
+type Sides = {
+  ownId: Id
+  receiverId: Id
+  receiverName: string
+  is_branch_access: 0 | 1
+  type: 1 | 2 | 3
+  isReadOnly: boolean
+}
 
 const CANCEL = { value: 'cancel', label: 'Cancel' }
 const askToDelete = (what: string) => confirm({ message: `Are you sure you want to delete this ${what} ?` })
@@ -64,7 +84,10 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
   const pair = { branch_id, receiver_id: receiverId, sender_id: ownId }
   const load = useLoad(useGetChatMessagesMutation(), { ...pair, is_branch_access, academic_year_id })
   const lists = load.data?.data
-  const messages = useMemo(() => toMessages(lists ?? [], { ownId, receiverId, receiverName }), [lists, ownId, receiverId, receiverName])
+  const messages = useMemo(
+    () => toMessages(lists ?? [], { ownId, receiverId, receiverName }),
+    [lists, ownId, receiverId, receiverName],
+  )
   const [replyMsg, setReplyMsg] = useState<ChatReplyTarget>()
   const scroller = useRef<FlatList>(null)
   const [sendMessage] = useAction(useSendChatMessagesMutation(), { ok: false })
@@ -98,7 +121,9 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
     if (await deleteChat(pair)) setReplyMsg(undefined)
     load.reload()
   })
-  useHeader({ text: receiverName }, [!isReadOnly && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.toastError, onPress: onPressDelete }])
+  useHeader({ text: receiverName }, [
+    !isReadOnly && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.toastError, onPress: onPressDelete },
+  ])
 
   return (
     <AboveKeyboard style={style.page}>
@@ -108,7 +133,9 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
           inverted
           data={messages}
           keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <BubbleComp message={item} onReply={isReadOnly ? undefined : setReplyMsg} onLongPress={handleLongPress} />}
+          renderItem={({ item }) => (
+            <BubbleComp message={item} onReply={isReadOnly ? undefined : setReplyMsg} onLongPress={handleLongPress} />
+          )}
           initialNumToRender={15}
           windowSize={7}
           keyboardShouldPersistTaps="handled"
@@ -125,7 +152,11 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
           )}
         </View>
       )}
-      {isReadOnly ? <View style={{ height: inset }} /> : <Composer replyMsg={replyMsg} clearReply={() => setReplyMsg(undefined)} send={send} />}
+      {isReadOnly ? (
+        <View style={{ height: inset }} />
+      ) : (
+        <Composer replyMsg={replyMsg} clearReply={() => setReplyMsg(undefined)} send={send} />
+      )}
     </AboveKeyboard>
   )
 }

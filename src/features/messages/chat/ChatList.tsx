@@ -23,7 +23,11 @@ export default function ChatList() {
   const { hasAdminRole } = useAccess()
   const [isSearching, setSearching] = useState(false)
   const { text, setText, wanted } = useSearch({ wait: 300 })
-  const list = useWholeList({ call: useGetChatUserListMutation(), body: { search: wanted, isSilent: !wanted }, read: (reply) => reply.data })
+  const list = useWholeList({
+    call: useGetChatUserListMutation(),
+    body: { search: wanted, isSilent: !wanted },
+    read: (reply) => reply.data,
+  })
 
   function showSearch(isShown: boolean) {
     setSearching(isShown)
@@ -43,7 +47,9 @@ export default function ChatList() {
         <IconRow actions={[{ icon: 'searchRegularIcon', label: { text: 'Search' }, onPress: toggleSearch }]} />
         {hasAdminRole && (
           <Touch style={look.view} onPress={() => navigation.navigate(ROUTES.chatListAdmin)}>
-            <AppText fontWeight="bold" color={COLORS.primary}>View</AppText>
+            <AppText fontWeight="bold" color={COLORS.primary}>
+              View
+            </AppText>
           </Touch>
         )}
       </View>
@@ -53,7 +59,20 @@ export default function ChatList() {
 
   return (
     <ListScreen
-      filters={isSearching && <AppTextInput type="search" showIcon autoFocus label={null} placeholder="Search User" value={text} onChangeText={setText} style={look.search} />}
+      filters={
+        isSearching && (
+          <AppTextInput
+            type="search"
+            showIcon
+            autoFocus
+            label={null}
+            placeholder="Search User"
+            value={text}
+            onChangeText={setText}
+            style={look.search}
+          />
+        )
+      }
       list={list}
       card={ContactCard}
       empty={{ text: 'Chat' }}
@@ -65,7 +84,9 @@ function ContactCard({ row }: CardProps<ChatContact>) {
   const { navigate } = useNavigation()
   const { userId } = useAuthState()
   const open = () => navigate(ROUTES.chat, { receiverId: row.id, receiverName: row.full_name, senderId: userId })
-  return <ChatRow people={[row]} name={row.full_name} last={row} at={row.messaged_at} unread={row.unread} onPress={open} />
+  return (
+    <ChatRow people={[row]} name={row.full_name} last={row} at={row.messaged_at} unread={row.unread} onPress={open} />
+  )
 }
 
 const look = StyleSheet.create({

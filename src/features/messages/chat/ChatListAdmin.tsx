@@ -18,13 +18,26 @@ export default function ChatListAdmin() {
   const { branch_id } = usePlace()
   const [kind, setKind] = useState<ChatKind>()
   const body = kind && { type: SENDER_TYPE[kind], branch_id }
-  const list = useWholeList({ call: useLazyGetAdminChatUserListQuery(), body, read: (rows) => (Array.isArray(rows) ? rows : []) })
-  useReturn(list.reloadSilently)
+  const list = useWholeList({
+    call: useLazyGetAdminChatUserListQuery(),
+    body,
+    read: (rows) => (Array.isArray(rows) ? rows : []),
+  })
+  useReturn(() => list.reload({ isSilent: true }))
 
   return (
     <ListScreen
       title={{ text: 'View Chat' }}
-      filters={<Picker label="Select Type" placeholder="Please Select Type" items={USER_TYPE} value={kind} onChangeText={setKind} style={look.picker} />}
+      filters={
+        <Picker
+          label="Select Type"
+          placeholder="Please Select Type"
+          items={USER_TYPE}
+          value={kind}
+          onChangeText={setKind}
+          style={look.picker}
+        />
+      }
       top={!kind && <EmptyView actionName="Chat" />}
       list={list}
       card={PairCard}
@@ -39,7 +52,13 @@ function PairCard({ row, kind }: CardProps<ChatPair, { kind?: ChatKind }>) {
   const { sender, receiver } = row
   const name = [sender, receiver].map((person) => cut(person?.full_name, 11, '..')).join(' & ')
   const open = () =>
-    navigate(ROUTES.chat, { receiverId: receiver?.id, receiverName: receiver?.full_name, senderId: sender?.id, is_branch_access: 1, selectedUser: kind })
+    navigate(ROUTES.chat, {
+      receiverId: receiver?.id,
+      receiverName: receiver?.full_name,
+      senderId: sender?.id,
+      is_branch_access: 1,
+      selectedUser: kind,
+    })
   return <ChatRow people={[sender, receiver]} name={name} last={row} at={row.start_date} onPress={open} />
 }
 

@@ -34,20 +34,36 @@ export function ChatRow({ people, name, last, at, unread = 0, onPress }: Props) 
         <View style={style.avatars}>
           {[...people].reverse().map((person, index) => (
             <View key={index} style={index > 0 && style.inFront}>
-              <UserAvatar uri={person?.image} gender={person?.gender} isActive={!!person?.currently_active} width={55} height={55} />
+              <UserAvatar
+                uri={person?.image}
+                gender={person?.gender}
+                isActive={!!person?.currently_active}
+                width={55}
+                height={55}
+              />
             </View>
           ))}
         </View>
         <View style={style.grow}>
           <View style={style.line}>
-            <AppText fontWeight="medium" color={COLORS.black} numberOfLines={people.length} style={style.name}>{name}</AppText>
-            <AppText size={12} color={COLORS.muted}>{day === 'Today' ? clockTime(at) : day}</AppText>
+            <AppText fontWeight="medium" color={COLORS.black} numberOfLines={people.length} style={style.name}>
+              {name}
+            </AppText>
+            <AppText size={12} color={COLORS.muted}>
+              {day === 'Today' ? clockTime(at) : day}
+            </AppText>
           </View>
           {(!!text || unread > 0) && (
             <View style={style.line}>
               {!!kind && <RenderFileIcon extension={kind} color={COLORS.text} />}
-              <AppText size={13} color={COLORS.muted} numberOfLines={1} style={style.grow}>{text}</AppText>
-              {unread > 0 && <AppText size={12} color={COLORS.white} style={style.unread}>{unread}</AppText>}
+              <AppText size={13} color={COLORS.muted} numberOfLines={1} style={style.grow}>
+                {text}
+              </AppText>
+              {unread > 0 && (
+                <AppText size={12} color={COLORS.white} style={style.unread}>
+                  {unread}
+                </AppText>
+              )}
             </View>
           )}
         </View>
@@ -63,5 +79,13 @@ const useChatRowStyle = makeStyle(({ colors, hp, fs }) => ({
   grow: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flex: 1, fontSize: fs(16) },
-  unread: { minWidth: 20, lineHeight: 20, paddingHorizontal: 5, borderRadius: 10, overflow: 'hidden', textAlign: 'center', backgroundColor: colors.toastSuccess },
+  unread: {
+    minWidth: 20,
+    lineHeight: 20,
+    paddingHorizontal: 5,
+    borderRadius: 10,
+    overflow: 'hidden',
+    textAlign: 'center',
+    backgroundColor: colors.toastSuccess,
+  },
 }))

@@ -40,13 +40,23 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
   const preview = (content: ReactNode, close: () => void) => (
     <View style={style.preview}>
       <View style={style.grow}>{content}</View>
-      <IconButton icon="xmark" label={t('clear')} size={20} color={COLORS.toastError} hitSlop={0} style={style.button} onPress={close} />
+      <IconButton
+        icon="xmark"
+        label={t('clear')}
+        size={20}
+        color={COLORS.toastError}
+        hitSlop={0}
+        style={style.button}
+        onPress={close}
+      />
     </View>
   )
 
   return (
     <>
-      {attachment ? preview(<ChosenFile {...attachment} />, () => setAttachment(undefined)) : replyMsg && preview(<QuoteBox {...replyMsg} />, clearReply)}
+      {attachment
+        ? preview(<ChosenFile {...attachment} />, () => setAttachment(undefined))
+        : replyMsg && preview(<QuoteBox {...replyMsg} />, clearReply)}
       <MessageBox
         multiline
         // A browser's box is two lines high unless told, whereas a phone would take this for the most it may show.
@@ -56,9 +66,28 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
         value={text}
         onChangeText={setText}
       >
-        {!replyMsg && <IconButton icon="attachment" label={t('attachment')} size={22} color={COLORS.text} hitSlop={0} style={style.button} onPress={() => openSaveOption()} />}
+        {!replyMsg && (
+          <IconButton
+            icon="attachment"
+            label={t('attachment')}
+            size={22}
+            color={COLORS.text}
+            hitSlop={0}
+            style={style.button}
+            onPress={() => openSaveOption()}
+          />
+        )}
         <View>
-          <IconButton icon="paperPlane" label={t('send')} aria-busy={isSending} size={22} color={isSending ? COLORS.transparent : COLORS.toastSuccess} hitSlop={0} style={style.button} onPress={() => onSend()} />
+          <IconButton
+            icon="paperPlane"
+            label={t('send')}
+            aria-busy={isSending}
+            size={22}
+            color={isSending ? COLORS.transparent : COLORS.toastSuccess}
+            hitSlop={0}
+            style={style.button}
+            onPress={() => onSend()}
+          />
           {isSending && <ActivityIndicator color={COLORS.toastSuccess} style={style.sending} />}
         </View>
       </MessageBox>

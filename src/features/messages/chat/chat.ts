@@ -16,7 +16,8 @@ export type ChatReplyTarget = Quote & { id: Id; senderId: Id }
 export type Message = ChatReplyTarget & { at: string; isOwn: boolean; isSeen: boolean; quote?: Quote; day?: string }
 export type ChatAttachment = FilePart & { size?: number }
 
-export const fileKind = (name: string) => (name.includes('.') ? getFileTypeFromExtension(extensionOf(name).trim()) : 'unknown')
+export const fileKind = (name: string) =>
+  name.includes('.') ? getFileTypeFromExtension(extensionOf(name).trim()) : 'unknown'
 
 export const chatFileKind = (address: string) => fileKind(address.split(/[#?]/)[0]!)
 
@@ -56,10 +57,14 @@ export function toMessages(lists: ChatMessage[][], { ownId, receiverId, receiver
   })
 }
 
-export function messageActions({ text, senderId }: Pick<Message, 'text' | 'senderId'>, receiverId: Id, isReadOnly: boolean) {
+export function messageActions(
+  { text, senderId }: Pick<Message, 'text' | 'senderId'>,
+  receiverId: Id,
+  isReadOnly: boolean,
+) {
   const mayDelete = !isReadOnly && !sameId(senderId, receiverId)
   return present([
-    !!text && { value: 'copy', label: 'copy' },
+    !!text && { value: 'copy', label: 'copy_message' },
     mayDelete && { value: 'me', label: 'Delete For Me' },
     mayDelete && { value: 'everyone', label: 'Delete For Everyone' },
   ])

@@ -13,8 +13,12 @@ export function QuoteBox({ name, text, document, documentName }: Quote) {
     <View style={style.box}>
       <View style={style.sideLine} />
       <View style={style.grow}>
-        <AppText fontWeight="bold" color={COLORS.user} numberOfLines={1}>{name}</AppText>
-        <AppText color={COLORS.muted} numberOfLines={3}>{text || (kind === 'image' ? 'image' : documentName)}</AppText>
+        <AppText fontWeight="bold" color={COLORS.user} numberOfLines={1}>
+          {name}
+        </AppText>
+        <AppText color={COLORS.muted} numberOfLines={3}>
+          {text || (kind === 'image' ? 'image' : documentName)}
+        </AppText>
       </View>
       {!!document && <Image source={getImage(kind, document)} style={style.thumbnail} />}
     </View>
@@ -28,8 +32,12 @@ export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType;
     <View style={style.box}>
       <Image source={picture} style={style.thumbnail} />
       <View style={style.grow}>
-        <AppText color={COLORS.black} numberOfLines={2}>{name}</AppText>
-        <AppText fontWeight="bold" color={COLORS.black} numberOfLines={1}>{kind.toUpperCase()}</AppText>
+        <AppText color={COLORS.black} numberOfLines={2}>
+          {name}
+        </AppText>
+        <AppText fontWeight="bold" color={COLORS.black} numberOfLines={1}>
+          {kind.toUpperCase()}
+        </AppText>
       </View>
     </View>
   )

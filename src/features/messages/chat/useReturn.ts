@@ -7,7 +7,10 @@ export function useReturn(onReturn: () => void) {
   const returned = useEffectEvent(onReturn)
   useEffect(() => {
     let hasLeft = false
-    const heard = [navigation.addListener('blur', () => (hasLeft = true)), navigation.addListener('focus', () => hasLeft && returned())]
+    const heard = [
+      navigation.addListener('blur', () => (hasLeft = true)),
+      navigation.addListener('focus', () => hasLeft && returned()),
+    ]
     return () => heard.forEach((stop) => stop())
   }, [navigation])
 }

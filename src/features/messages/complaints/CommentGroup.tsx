@@ -15,17 +15,23 @@ export function CommentGroup({ day, comments }: CommentDay) {
       <View style={style.day}>
         <View style={style.rule} />
         <AppIcon name="calendarRegularIcon" size={12} color={COLORS.muted} />
-        <AppText size={12} color={COLORS.muted}>{dayLabel(day, DT_FORMAT)}</AppText>
+        <AppText size={12} color={COLORS.muted}>
+          {dayLabel(day, DT_FORMAT)}
+        </AppText>
         <View style={style.rule} />
       </View>
       {comments.map(({ id, name, text, at, isOwn, isOwnSide }) => (
         <View key={id} style={[style.row, isOwn && style.mirrored]}>
           <Initials names={name.split(' ')} color={isOwnSide ? COLORS.primary : COLORS.text} />
           <View style={[style.column, isOwn && style.right]}>
-            <AppText size={12} fontWeight="medium" color={COLORS.label}>{name}</AppText>
+            <AppText size={12} fontWeight="medium" color={COLORS.label}>
+              {name}
+            </AppText>
             <View style={style.bubble}>
               <AppText color={COLORS.black}>{text}</AppText>
-              <AppText size={11} color={COLORS.muted} style={style.time}>{clockTime(at)}</AppText>
+              <AppText size={11} color={COLORS.muted} style={style.time}>
+                {clockTime(at)}
+              </AppText>
             </View>
           </View>
         </View>
@@ -42,6 +48,13 @@ const useCommentGroupStyle = makeStyle(({ colors }) => ({
   mirrored: { flexDirection: 'row-reverse' },
   column: { flex: 1, gap: 2, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
-  bubble: { maxWidth: '90%', paddingHorizontal: 12, paddingVertical: 8, borderRadius: 12, backgroundColor: colors.white, ...SHADOW.shadow1 },
+  bubble: {
+    maxWidth: '90%',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 12,
+    backgroundColor: colors.white,
+    ...SHADOW.shadow1,
+  },
   time: { alignSelf: 'flex-end' },
 }))

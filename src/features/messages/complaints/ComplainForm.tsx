@@ -1,7 +1,12 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useShowComplainDetailMutation, useStoreComplainMutation, useUpdateComplainMutation, type ComplainRecord } from '@/api/endpoints/messages'
+import {
+  useShowComplainDetailMutation,
+  useStoreComplainMutation,
+  useUpdateComplainMutation,
+  type ComplainRecord,
+} from '@/api/endpoints/messages'
 import type { Base64Upload } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
@@ -28,7 +33,12 @@ import { employees } from './employees'
 type Props = StaticScreenProps<{ complainId?: Id; updatePage?: () => void } | undefined>
 type Values = { title: string; description: string; user: Id; priority_level: Id }
 
-const EMPLOYEE = { id: 'user', name: 'employee', placeholder: 'gate_manage.select_employee', load: employees } as const satisfies Level
+const EMPLOYEE = {
+  id: 'user',
+  name: 'employee',
+  placeholder: 'gate_manage.select_employee',
+  load: employees,
+} as const satisfies Level
 const AGAINST = COMPLAIN_FOR.slice(0, 1).map(({ value, label }) => ({ value, label: label.toLowerCase() }))
 
 const toValues = (complain?: ComplainRecord): Values => ({
@@ -56,13 +66,21 @@ export default function ComplainForm({ route }: Props) {
 
   const [uploadAttachment] = useOneAtATime(async () => {
     const source = await pickOne({ title: t('add_attachment'), items: CHOOSE_UPLOAD_OPTION })
-    const photo = source && (await openImageCropPicker(source.value).catch(() => showToaster(t('something_went_wrong'), 'E')))
+    const photo =
+      source && (await openImageCropPicker(source.value).catch(() => showToaster(t('something_went_wrong'), 'E')))
     // The cropper gives nothing but these two formats.
-    if (photo) setImage({ fileName: `IMG_837123.${photo.mime === 'image/png' ? 'png' : 'jpg'}`, imagebase64: photo.data })
+    if (photo)
+      setImage({ fileName: `IMG_837123.${photo.mime === 'image/png' ? 'png' : 'jpg'}`, imagebase64: photo.data })
   })
 
   function onSubmit({ title, description, user, priority_level }: Values) {
-    const content = { title, description, type: 2 as const, complain_for: String(user), priority: String(priority_level) }
+    const content = {
+      title,
+      description,
+      type: 2 as const,
+      complain_for: String(user),
+      priority: String(priority_level),
+    }
     const body = { academic_year_id, branch_id, ...content, file: image ? [image] : [] }
     return id ? update({ ...body, id }) : store(body)
   }
@@ -76,11 +94,20 @@ export default function ComplainForm({ route }: Props) {
         rows={[
           field('title', AppTextInput, { label: 'title', placeholder: 'resources.enter_title' }),
           ...employee.rows,
-          field('priority_level', Picker, { label: 'complain.priority_level', placeholder: 'complain.select_priority_level', items: COMPLAIN_PRIORITY }),
+          field('priority_level', Picker, {
+            label: 'complain.priority_level',
+            placeholder: 'complain.select_priority_level',
+            items: COMPLAIN_PRIORITY,
+          }),
           field('description', AppTextInput, { label: 'description', placeholder: 'enter_desc', multiline: true }),
         ]}
       />
-      <FilePicker label={t('attachment')} placeholder={t('choose_file')} value={image?.fileName ?? stored?.attachments?.[0]?.file_name} onPickerPress={uploadAttachment} />
+      <FilePicker
+        label={t('attachment')}
+        placeholder={t('choose_file')}
+        value={image?.fileName ?? stored?.attachments?.[0]?.file_name}
+        onPickerPress={uploadAttachment}
+      />
       <SubmitButton form={form} label={id ? 'update' : 'save'} send={onSubmit} />
     </FormPage>
   )

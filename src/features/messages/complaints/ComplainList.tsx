@@ -31,7 +31,10 @@ export function ComplainList({ list, filters, params, opensThread, add, ...own }
   const { navigate } = useNavigation()
   const { branch_id } = usePlace()
   const { isStudent } = useAuthState()
-  const [setStatus] = useAction(useUpdateComplainStatusMutation(), { ok: 'complain.status_update_success', then: list.reload })
+  const [setStatus] = useAction(useUpdateComplainStatusMutation(), {
+    ok: 'complain.status_update_success',
+    then: list.reload,
+  })
 
   // Every link brings new parameters, so a second notification about the same concern opens its thread again.
   const decided = useRef<ComplainListParams>(undefined)

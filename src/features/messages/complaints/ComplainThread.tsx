@@ -3,7 +3,11 @@ import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, ScrollView, View } from 'react-native'
 import { isRefusal } from '@/api/call'
-import { useGetComplainCommentListMutation, useSendComplainCommentMutation, useShowComplainDetailMutation } from '@/api/endpoints/messages'
+import {
+  useGetComplainCommentListMutation,
+  useSendComplainCommentMutation,
+  useShowComplainDetailMutation,
+} from '@/api/endpoints/messages'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
 import { COLORS, makeStyle } from '@/base/theme'
@@ -70,16 +74,32 @@ function Thread({ id }: { id: Id }) {
       {!details.isLoading && (
         <>
           <Touch aria-expanded={isOpen} style={style.toggle} onPress={() => setOpen(!isOpen)}>
-            <AppText fontWeight="medium" color={COLORS.primary}>{t(isOpen ? 'hide_details' : 'show_details')}</AppText>
-            <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={12} color={COLORS.primary} />
+            <AppText fontWeight="medium" color={COLORS.primary}>
+              {t(isOpen ? 'hide_details' : 'show_details')}
+            </AppText>
+            <AppIcon
+              name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
+              size={12}
+              color={COLORS.primary}
+            />
           </Touch>
           <ScrollView style={style.details}>
-            <Collapsible isOpen={isOpen}>{complain ? <ComplainThreadCard complain={complain} /> : <TryAgain onPress={details.reload} />}</Collapsible>
+            <Collapsible isOpen={isOpen}>
+              {complain ? <ComplainThreadCard complain={complain} /> : <TryAgain onPress={details.reload} />}
+            </Collapsible>
           </ScrollView>
         </>
       )}
       {days.length ? (
-        <FlatList ref={scroller} inverted data={days} keyExtractor={({ day }) => day} renderItem={({ item }) => <CommentGroup {...item} />} keyboardShouldPersistTaps="handled" style={style.comments} />
+        <FlatList
+          ref={scroller}
+          inverted
+          data={days}
+          keyExtractor={({ day }) => day}
+          renderItem={({ item }) => <CommentGroup {...item} />}
+          keyboardShouldPersistTaps="handled"
+          style={style.comments}
+        />
       ) : (
         <View style={style.blank}>
           {!isLoading && (hasFailed ? <TryAgain onPress={tryAgain} /> : <EmptyView actionName="comment" />)}

@@ -9,7 +9,11 @@ import { Card } from '@/ui/cards/Card'
 import { LabelRows } from '@/ui/cards/LabelRows'
 import { AttachmentLink, Priority, raisedAt, StatusBadge, Value } from './pieces'
 
-const person = (name?: string) => <Value numberOfLines={1} color={COLORS.primary}>{name}</Value>
+const person = (name?: string) => (
+  <Value numberOfLines={1} color={COLORS.primary}>
+    {name}
+  </Value>
+)
 
 export function ComplainThreadCard({ complain }: { complain: ComplainRecord }) {
   const { DT_FORMAT } = useAccess()
@@ -21,7 +25,12 @@ export function ComplainThreadCard({ complain }: { complain: ComplainRecord }) {
         rows={[
           ['complain.complain_by', person(isStudent ? getFullName(by?.first_name, by?.last_name) : by?.full_name)],
           ['batch', by?.class_room_with_section?.name],
-          ['title', <Value key="title" textTransform="capitalize">{complain.title}</Value>],
+          [
+            'title',
+            <Value key="title" textTransform="capitalize">
+              {complain.title}
+            </Value>,
+          ],
           ['description', complain.description],
           ['date', raisedAt(complain, DT_FORMAT)],
           ['status', <StatusBadge key="status" complain={complain} />],

@@ -42,12 +42,26 @@ export function ReplyBox({ post }: { post: (comment: string) => Promise<boolean>
       onSubmitEditing={handleSend}
     >
       <Touch aria-label={t('send')} aria-busy={running > 0} style={look.send} onPress={handleSend}>
-        {running ? <ActivityIndicator size="small" color={COLORS.white} /> : <AppText fontWeight="semiBold" color={COLORS.white}>{t('send')}</AppText>}
+        {running ? (
+          <ActivityIndicator size="small" color={COLORS.white} />
+        ) : (
+          <AppText fontWeight="semiBold" color={COLORS.white}>
+            {t('send')}
+          </AppText>
+        )}
       </Touch>
     </MessageBox>
   )
 }
 
 const look = StyleSheet.create({
-  send: { minWidth: 72, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center', borderRadius: 16, backgroundColor: COLORS.primary },
+  send: {
+    minWidth: 72,
+    height: 44,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: COLORS.primary,
+  },
 })

@@ -20,14 +20,23 @@ import { AttachmentLink, Priority, raisedAt, StatusBadge, Value } from './pieces
 export type OwnActions = { edit?: (id: Id) => void; remove?: (id: Id) => void }
 type On = OwnActions & { moveToThread: (id: Id) => void; updateStatus: (row: ComplainRecord) => void }
 
-export function StudComplainCard({ row, index, moveToThread, updateStatus, edit, remove }: CardProps<ComplainRecord, On>) {
+export function StudComplainCard({
+  row,
+  index,
+  moveToThread,
+  updateStatus,
+  edit,
+  remove,
+}: CardProps<ComplainRecord, On>) {
   const style = useStudComplainCardStyle()
   const { t } = useTranslation()
   const { can, DT_FORMAT } = useAccess()
   const { user, isStudent } = useAuthState()
   const { canPress, hasPen } = statusRights(row, isStudent, can('complainStatus'))
   const by = row.created_by_student
-  const names = isStudent ? [user?.firstName ?? user?.stuFirstName, user?.lastName ?? user?.stuLastName] : [by?.first_name, by?.last_name]
+  const names = isStudent
+    ? [user?.firstName ?? user?.stuFirstName, user?.lastName ?? user?.stuLastName]
+    : [by?.first_name, by?.last_name]
   const employee = row.complain_for_user?.full_name ?? ''
   const raised = raisedAt(row, DT_FORMAT)
 
@@ -36,7 +45,9 @@ export function StudComplainCard({ row, index, moveToThread, updateStatus, edit,
       <Initials names={initials} />
       <View style={style.grow}>
         <Value numberOfLines={1}>{name}</Value>
-        <AppText size={12} color={COLORS.muted}>{role}</AppText>
+        <AppText size={12} color={COLORS.muted}>
+          {role}
+        </AppText>
       </View>
     </View>
   )
@@ -48,21 +59,40 @@ export function StudComplainCard({ row, index, moveToThread, updateStatus, edit,
           <StatusBadge complain={row} hasPen={hasPen} onPress={canPress ? () => updateStatus(row) : undefined} />
           <IconRow
             actions={[
-              { icon: 'showEye', label: 'view', color: isStudent ? COLORS.editYellow : COLORS.editBlue, onPress: () => moveToThread(row.id) },
+              {
+                icon: 'showEye',
+                label: 'view',
+                color: isStudent ? COLORS.editYellow : COLORS.editBlue,
+                onPress: () => moveToThread(row.id),
+              },
               edit && { icon: 'penSolidIcon', label: 'edit', color: COLORS.editBlue, onPress: () => edit(row.id) },
-              remove && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: () => remove(row.id) },
+              remove && {
+                icon: 'trashSolidIcon',
+                label: 'delete',
+                color: COLORS.deleteRed,
+                onPress: () => remove(row.id),
+              },
             ]}
           />
         </View>
         <LabelRows
           rows={[
-            ['title', <Value key="title" textTransform="capitalize">{row.title}</Value>],
+            [
+              'title',
+              <Value key="title" textTransform="capitalize">
+                {row.title}
+              </Value>,
+            ],
             ['complain.priority', <Priority key="priority" complain={row} />],
           ]}
         />
         <View style={style.box}>
-          <AppText size={12} color={COLORS.muted} style={style.boxLabel}>{t('description')}</AppText>
-          <AppText color={COLORS.label} textTransform="capitalize">{row.description}</AppText>
+          <AppText size={12} color={COLORS.muted} style={style.boxLabel}>
+            {t('description')}
+          </AppText>
+          <AppText color={COLORS.label} textTransform="capitalize">
+            {row.description}
+          </AppText>
         </View>
         <AttachmentLink complain={row} />
         <View style={style.line}>
@@ -70,7 +100,11 @@ export function StudComplainCard({ row, index, moveToThread, updateStatus, edit,
             <AppIcon name="switchIcon" size={16} color={COLORS.muted} />
           </View>
           <View style={style.people}>
-            {person(names, isStudent ? getFullName(...names) : by?.full_name, `${t('complain.complain_by')} ${raised && `(${raised})`}`)}
+            {person(
+              names,
+              isStudent ? getFullName(...names) : by?.full_name,
+              `${t('complain.complain_by')} ${raised && `(${raised})`}`,
+            )}
             {person(employee.split(' '), employee, t('complain.complain_to'))}
           </View>
         </View>

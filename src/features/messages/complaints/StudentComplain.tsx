@@ -11,13 +11,24 @@ import { ComplainList, type ComplainListParams } from './ComplainList'
 import { complainQuery, PERIOD_CHIP, PRIORITY_CHIP, STATUS_CHIP } from './complaints'
 import { employees } from './employees'
 
-const USER_CHIP = { id: 'user', name: 'user', title: 'complain.select_user', load: employees } as const satisfies FilterRule
+const USER_CHIP = {
+  id: 'user',
+  name: 'user',
+  title: 'complain.select_user',
+  load: employees,
+} as const satisfies FilterRule
 
 export default function StudentComplain({ route }: StaticScreenProps<ComplainListParams>) {
   const { branch_id, academic_year_id, student_id } = useScope()
   const { navigate } = useNavigation()
   const filters = useFilters([PRIORITY_CHIP, USER_CHIP, STATUS_CHIP, PERIOD_CHIP])
-  const body = { branch_id, academic_year_id, ...complainQuery(filters.values), ids: idsOf(filters.values.user), studentIds: idsOf(student_id) }
+  const body = {
+    branch_id,
+    academic_year_id,
+    ...complainQuery(filters.values),
+    ids: idsOf(filters.values.user),
+    studentIds: idsOf(student_id),
+  }
   const list = usePagedList({ call: useGetStudentComplainListMutation(), body, search: { wait: 500 } })
   const [remove] = useAction(useDeleteComplainMutation(), {
     confirm: 'complain.are_you_sure_to_delete_complain',
@@ -27,6 +38,14 @@ export default function StudentComplain({ route }: StaticScreenProps<ComplainLis
   const openForm = (complainId?: Id) => navigate(ROUTES.complainForm, { complainId, updatePage: list.reload })
 
   return (
-    <ComplainList list={list} filters={filters} params={route.params} opensThread add={() => openForm()} edit={openForm} remove={(id) => remove({ id })} />
+    <ComplainList
+      list={list}
+      filters={filters}
+      params={route.params}
+      opensThread
+      add={() => openForm()}
+      edit={openForm}
+      remove={(id) => remove({ id })}
+    />
   )
 }

@@ -8,14 +8,28 @@ import type { FilterRule, ValuesOf } from '@/ui/filters/useFilters'
 import { idsOf } from '@/ui/selection/useOptions'
 import { timeOf } from '../moments'
 
-export const PRIORITY_CHIP = { id: 'priority', name: 'complain.priority', title: 'complain.select_priority', items: COMPLAIN_PRIORITY } as const satisfies FilterRule
-export const STATUS_CHIP = { id: 'status', name: 'status', title: 'fee.select_status', items: COMPLAIN_STATUS } as const satisfies FilterRule
+export const PRIORITY_CHIP = {
+  id: 'priority',
+  name: 'complain.priority',
+  title: 'complain.select_priority',
+  items: COMPLAIN_PRIORITY,
+} as const satisfies FilterRule
+export const STATUS_CHIP = {
+  id: 'status',
+  name: 'status',
+  title: 'fee.select_status',
+  items: COMPLAIN_STATUS,
+} as const satisfies FilterRule
 export const PERIOD_CHIP = { id: 'date', name: 'date', date: 'period' } as const satisfies FilterRule
 
 const COLUMNS = columnsOf(['title', 'created_by_student.first_name', 'complain_for_user.first_name'], false)
 
 /** The fields that the staff's list and the student's list both send. */
-export const complainQuery = ({ priority, status, date }: ValuesOf<typeof PRIORITY_CHIP | typeof STATUS_CHIP | typeof PERIOD_CHIP>) => ({
+export const complainQuery = ({
+  priority,
+  status,
+  date,
+}: ValuesOf<typeof PRIORITY_CHIP | typeof STATUS_CHIP | typeof PERIOD_CHIP>) => ({
   start_date: wire(date?.startDate, DATE_FORMAT.DD_MM_YYYY),
   end_date: wire(date?.endDate, DATE_FORMAT.DD_MM_YYYY),
   priority: idsOf(priority),

@@ -15,7 +15,9 @@ type Props = { complain?: ComplainRecord }
 export const raisedAt = (complain: ComplainRecord | undefined, dayPattern: string) =>
   showDate(complain?.created_at, `${dayPattern} ${DATE_FORMAT.HH_MM_A}`)
 
-export const Value = (props: AppTextProps) => <AppText fontWeight="medium" color={COLORS.label} style={look.value} {...props} />
+export const Value = (props: AppTextProps) => (
+  <AppText fontWeight="medium" color={COLORS.label} style={look.value} {...props} />
+)
 
 export function StatusBadge({ complain, hasPen, onPress }: Props & { hasPen?: boolean; onPress?: () => void }) {
   const { t } = useTranslation()
@@ -56,6 +58,14 @@ export function AttachmentLink({ complain }: Props) {
 
 const look = StyleSheet.create({
   value: { maxWidth: '100%' },
-  badge: { minWidth: 48, minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderRadius: 14 },
+  badge: {
+    minWidth: 48,
+    minHeight: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+  },
   link: { minHeight: 32, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8 },
 })

@@ -24,26 +24,38 @@ export default function MessageHistory() {
     read: (reply) => ({ rows: reply?.data ?? [], total: reply?.total }),
   })
   const [open, setOpen] = useState<number[]>([])
-  const flip = (index: number) => setOpen(open.includes(index) ? open.filter((other) => other !== index) : [...open, index])
+  const flip = (index: number) =>
+    setOpen(open.includes(index) ? open.filter((other) => other !== index) : [...open, index])
 
   return <ListScreen list={list} card={HistoryCard} on={{ open, flip }} empty={{ text: 'Message History' }} />
 }
 
-function HistoryCard({ row, index, open, flip }: CardProps<SmsHistoryEntry, { open: number[]; flip: (index: number) => void }>) {
+function HistoryCard({
+  row,
+  index,
+  open,
+  flip,
+}: CardProps<SmsHistoryEntry, { open: number[]; flip: (index: number) => void }>) {
   const text = row.massage ?? ''
   const isLong = text.length > FOLDS_AT
   const isOpen = open.includes(index)
   return (
     <InfoCard
       lead={<Initials names={[row.name]} />}
-      title={<AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">{row.name}</AppText>}
+      title={
+        <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
+          {row.name}
+        </AppText>
+      }
       subtitle={row.number && `(${row.number})`}
       foot={<SentAt entry={row} />}
     >
       <AppText color={COLORS.label}>{isLong && !isOpen ? `${text.slice(0, FOLDS_AT)} .... ` : text}</AppText>
       {isLong && (
         <Touch hitSlop={10} aria-expanded={isOpen} onPress={() => flip(index)}>
-          <AppText color={COLORS.primary} style={look.link}>{isOpen ? 'Show less' : 'Show more'}</AppText>
+          <AppText color={COLORS.primary} style={look.link}>
+            {isOpen ? 'Show less' : 'Show more'}
+          </AppText>
         </Touch>
       )}
     </InfoCard>

@@ -21,8 +21,18 @@ export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
             {!labels.length && <AppText color={COLORS.muted}>{t('send_message.no_number_added')}</AppText>}
             {labels.map((label, index) => (
               <View key={`${index} ${label}`} style={style.chip}>
-                <AppText size={13} color={COLORS.white}>{label}</AppText>
-                {onRemove && <IconButton icon="xmark" label={`${t('delete')} ${label}`} size={14} color={COLORS.white} onPress={() => onRemove(index)} />}
+                <AppText size={13} color={COLORS.white}>
+                  {label}
+                </AppText>
+                {onRemove && (
+                  <IconButton
+                    icon="xmark"
+                    label={`${t('delete')} ${label}`}
+                    size={14}
+                    color={COLORS.white}
+                    onPress={() => onRemove(index)}
+                  />
+                )}
               </View>
             ))}
           </ScrollView>
@@ -35,7 +45,22 @@ export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
 
 const useRecipientStripStyle = makeStyle(({ colors }) => ({
   frame: { marginBottom: 12 },
-  strip: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingLeft: 12, borderRadius: 8, backgroundColor: colors.inputBg },
+  strip: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 12,
+    borderRadius: 8,
+    backgroundColor: colors.inputBg,
+  },
   chips: { alignItems: 'center', gap: 6, paddingVertical: 8 },
-  chip: { height: 32, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12, borderRadius: 16, backgroundColor: colors.primary },
+  chip: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: colors.primary,
+  },
 }))

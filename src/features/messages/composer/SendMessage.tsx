@@ -19,7 +19,21 @@ import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { FormPage } from '@/ui/forms/FormPage'
 import { useAction } from '@/ui/useAction'
-import { buildRecipients, channelChoices, greetingOf, NEW_DRAFT, problemOf, tickedFaculty, withBatch, withFaculty, withoutEntry, withStudents, withTarget, type Draft, type Problem } from './draft'
+import {
+  buildRecipients,
+  channelChoices,
+  greetingOf,
+  NEW_DRAFT,
+  problemOf,
+  tickedFaculty,
+  withBatch,
+  withFaculty,
+  withoutEntry,
+  withStudents,
+  withTarget,
+  type Draft,
+  type Problem,
+} from './draft'
 import { RecipientStrip } from './RecipientStrip'
 import { TemplateRow } from './TemplateRow'
 
@@ -68,7 +82,8 @@ export function SendMessage() {
   function addRecipients() {
     if (target === 'F') return navigate(ROUTES.selectFaculty, { selectedItems: tickedFaculty(draft), onFacultySelect })
     if (target === 'S' && !batch?.id) return refuse('validations.pls_select_batch')
-    if (target === 'S') return navigate(ROUTES.selectStudent, { batchId: batch?.id, selectedItems: draft.students, onStudentSelect })
+    if (target === 'S')
+      return navigate(ROUTES.selectStudent, { batchId: batch?.id, selectedItems: draft.students, onStudentSelect })
     if (told === 'recipients') setTold(undefined)
     openModal(MODALS.addMobileNumber, {
       title: t('send_message.add_mobile_number'),
@@ -85,21 +100,54 @@ export function SendMessage() {
   }
 
   const radios = (label: TextKey, rows: typeof SEND_TO, value: string, onChange: (type: string) => void) => (
-    <ChoiceButtons look="radio" label={`${t(label)} :`} items={rows.map(({ title, type }) => ({ value: type, label: title.toLowerCase() }))} value={value} onChangeText={onChange} />
+    <ChoiceButtons
+      look="radio"
+      label={`${t(label)} :`}
+      items={rows.map(({ title, type }) => ({ value: type, label: title.toLowerCase() }))}
+      value={value}
+      onChangeText={onChange}
+    />
   )
 
   return (
     <FormPage>
       {radios('send_message.send_message_to', SEND_TO, target, onChangesSMSTypes)}
       {target === 'S' && (
-        <SelectPicker label={t('select_batch')} placeholder={t('batch')} value={batch?.name} error={errorAt('batch')} onPickerPress={() => navigate(ROUTES.selectBatch, { selectedItems: batch, onBatchSelect })} />
+        <SelectPicker
+          label={t('select_batch')}
+          placeholder={t('batch')}
+          value={batch?.name}
+          error={errorAt('batch')}
+          onPickerPress={() => navigate(ROUTES.selectBatch, { selectedItems: batch, onBatchSelect })}
+        />
       )}
-      <RecipientStrip entries={entries} error={errorAt('recipients')} onAdd={addRecipients} onRemove={target === 'S' ? undefined : (index) => setDraft(withoutEntry(draft, index))} />
+      <RecipientStrip
+        entries={entries}
+        error={errorAt('recipients')}
+        onAdd={addRecipients}
+        onRemove={target === 'S' ? undefined : (index) => setDraft(withoutEntry(draft, index))}
+      />
       {target === 'S' && radios('send_message.msg_to', MESSAGE_TO, draft.audience, (audience) => change({ audience }))}
       {radios('send_message.msg_via', channelChoices(draft), draft.channel, (channel) => change({ channel }))}
-      <TemplateRow value={draft.template} onPick={({ templateName, template }) => change({ template: templateName, message: template ?? '' })} />
-      {target !== 'C' && <AppText fontWeight="medium" color={COLORS.label}>{greetingOf(draft).map((key) => t(key)).join(' / ')}</AppText>}
-      <AppTextInput multiline label={null} placeholder={t('send_message.message_desc')} value={draft.message} error={errorAt('message')} onChangeText={(message) => change({ message })} />
+      <TemplateRow
+        value={draft.template}
+        onPick={({ templateName, template }) => change({ template: templateName, message: template ?? '' })}
+      />
+      {target !== 'C' && (
+        <AppText fontWeight="medium" color={COLORS.label}>
+          {greetingOf(draft)
+            .map((key) => t(key))
+            .join(' / ')}
+        </AppText>
+      )}
+      <AppTextInput
+        multiline
+        label={null}
+        placeholder={t('send_message.message_desc')}
+        value={draft.message}
+        error={errorAt('message')}
+        onChangeText={(message) => change({ message })}
+      />
       <AppButton label={t('send')} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
     </FormPage>
   )

@@ -34,7 +34,9 @@ export function SendMessageHistory({ log, day, setDay }: Props) {
   return (
     <View style={style.page}>
       <View style={style.head}>
-        <AppText size={15} fontWeight="medium" color={COLORS.black}>{showDate(day, 'dddd Do, MMMM YYYY')}</AppText>
+        <AppText size={15} fontWeight="medium" color={COLORS.black}>
+          {showDate(day, 'dddd Do, MMMM YYYY')}
+        </AppText>
         <StatTiles
           tiles={[
             { label: 'total_sent', value: totals?.TotalSent ?? ' ', tint: COLORS.sentMessage },
@@ -49,9 +51,20 @@ export function SendMessageHistory({ log, day, setDay }: Props) {
         card={EntryCard}
         empty="send_message.message_history_on_date"
         showsEnd={false}
-        bottom={<View style={style.foot}>{mayHaveMore && <AppButton label={t('load_more')} labelColor={COLORS.white} onPress={log.more} />}</View>}
+        bottom={
+          <View style={style.foot}>
+            {mayHaveMore && <AppButton label={t('load_more')} labelColor={COLORS.white} onPress={log.more} />}
+          </View>
+        }
       />
-      <IconButton icon="calendarDaysSolidIcon" label={t('select_date')} size={22} color={COLORS.white} style={[style.calendar, { marginBottom: inset }]} onPress={pickDay} />
+      <IconButton
+        icon="calendarDaysSolidIcon"
+        label={t('select_date')}
+        size={22}
+        color={COLORS.white}
+        style={[style.calendar, { marginBottom: inset }]}
+        onPress={pickDay}
+      />
     </View>
   )
 }
@@ -73,5 +86,16 @@ const useSendMessageHistoryStyle = makeStyle(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.mainBg },
   head: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   foot: { minHeight: 70, paddingHorizontal: 84 },
-  calendar: { position: 'absolute', right: 16, bottom: 20, width: 54, height: 54, alignItems: 'center', justifyContent: 'center', borderRadius: 27, backgroundColor: colors.primary, ...SHADOW.shadow2 },
+  calendar: {
+    position: 'absolute',
+    right: 16,
+    bottom: 20,
+    width: 54,
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 27,
+    backgroundColor: colors.primary,
+    ...SHADOW.shadow2,
+  },
 }))

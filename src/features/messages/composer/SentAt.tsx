@@ -12,7 +12,9 @@ export function SentAt({ entry }: { entry: SmsHistoryEntry }) {
   return (
     <View style={look.line}>
       <AppIcon name="clockrRegularIcon" size={12} color={COLORS.muted} />
-      <AppText size={12} color={COLORS.muted}>{showDate(entry.date?.date, `${DATE_FORMAT.HH_MM_A} ${DT_FORMAT}`)}</AppText>
+      <AppText size={12} color={COLORS.muted}>
+        {showDate(entry.date?.date, `${DATE_FORMAT.HH_MM_A} ${DT_FORMAT}`)}
+      </AppText>
     </View>
   )
 }

@@ -7,7 +7,14 @@ import { MESSAGE_VIA_BOTH, MESSAGE_VIA_SMS, MESSAGE_VIA_WP } from '@/base/tables
 import type { TextKey } from '@/base/texts/words'
 
 type Via = 'sms' | 'whatsapp'
-export type SmsRecipient = { id?: Id; name?: string; userName?: string; status: string; mobileNumber: string; sendVia: Via }
+export type SmsRecipient = {
+  id?: Id
+  name?: string
+  userName?: string
+  status: string
+  mobileNumber: string
+  sendVia: Via
+}
 
 /** All that the composer has been told. The recipients follow from it and are never stored. */
 export type Draft = {
@@ -36,7 +43,16 @@ const SETTINGS: Record<string, { choices: typeof MESSAGE_VIA_BOTH; channel: stri
   3: { choices: MESSAGE_VIA_BOTH, channel: 'both' },
 }
 
-const CLEARED = { audience: 'S', channel: 'whatsapp', batch: undefined, students: [], faculty: [], removed: [], template: '', message: '' }
+const CLEARED = {
+  audience: 'S',
+  channel: 'whatsapp',
+  batch: undefined,
+  students: [],
+  faculty: [],
+  removed: [],
+  template: '',
+  message: '',
+}
 
 export const NEW_DRAFT: Draft = { ...CLEARED, target: 'C', numbers: [] }
 
@@ -80,7 +96,15 @@ export function withoutEntry(draft: Draft, index: number): Draft {
   return { ...next, faculty: tickedFaculty(next), numbers: entries.length > 1 ? draft.numbers : [] }
 }
 
-export function buildRecipients({ target, audience, channel, numbers, students, faculty, removed }: Draft): SmsRecipient[] {
+export function buildRecipients({
+  target,
+  audience,
+  channel,
+  numbers,
+  students,
+  faculty,
+  removed,
+}: Draft): SmsRecipient[] {
   const channels = (['sms', 'whatsapp'] as const).filter((via) => channel === via || channel === 'both')
   const entriesOf = (id: Id, name: string, status: string, reach: Record<Via, string | false | null | undefined>) =>
     channels.flatMap((sendVia) => {
@@ -88,22 +112,32 @@ export function buildRecipients({ target, audience, channel, numbers, students, 
       return mobileNumber ? [{ id, name, userName: name, status, mobileNumber, sendVia }] : []
     })
 
-  if (target === 'C') return numbers.flatMap((mobileNumber) => channels.map((sendVia) => ({ mobileNumber, status: '', sendVia })))
+  if (target === 'C')
+    return numbers.flatMap((mobileNumber) => channels.map((sendVia) => ({ mobileNumber, status: '', sendVia })))
   if (target === 'F')
     return faculty
-      .flatMap((row) => entriesOf(row.id, getFullName(row.firstName, row.lastName), 'F', { sms: row.phoneNumber, whatsapp: row.whatsupNumber }))
+      .flatMap((row) =>
+        entriesOf(row.id, getFullName(row.firstName, row.lastName), 'F', {
+          sms: row.phoneNumber,
+          whatsapp: row.whatsupNumber,
+        }),
+      )
       .filter(({ id, sendVia }) => !removed.some((gone) => sameId(gone.id, id) && gone.sendVia === sendVia))
 
   const parents = students.flatMap(({ guardianDetails, parentSmsNumber, parentWhatsappNo }) =>
-    Object.values(guardianDetails ?? {}).flatMap(({ guardianId, guardianFirstName, guardinLastName, mobileNumber, reletion }) =>
-      entriesOf(guardianId, getFullName(guardianFirstName, guardinLastName), 'P', {
-        sms: parentSmsNumber === reletion && mobileNumber,
-        whatsapp: parentWhatsappNo === reletion && mobileNumber,
-      }),
+    Object.values(guardianDetails ?? {}).flatMap(
+      ({ guardianId, guardianFirstName, guardinLastName, mobileNumber, reletion }) =>
+        entriesOf(guardianId, getFullName(guardianFirstName, guardinLastName), 'P', {
+          sms: parentSmsNumber === reletion && mobileNumber,
+          whatsapp: parentWhatsappNo === reletion && mobileNumber,
+        }),
     ),
   )
   const own = students.flatMap((row) =>
-    entriesOf(row.studentId, getFullName(row.firstName, row.lastName), 'S', { sms: row.phoneNumber, whatsapp: row.whatsappNumber }),
+    entriesOf(row.studentId, getFullName(row.firstName, row.lastName), 'S', {
+      sms: row.phoneNumber,
+      whatsapp: row.whatsappNumber,
+    }),
   )
   return [...(audience === 'S' ? [] : parents), ...(audience === 'P' ? [] : own)]
 }

@@ -1,5 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
-import { useDeletePollMutation, useLazyGetPollListQuery, useUpdatePollStatusMutation, type PollRecord } from '@/api/endpoints/messages'
+import {
+  useDeletePollMutation,
+  useLazyGetPollListQuery,
+  useUpdatePollStatusMutation,
+  type PollRecord,
+} from '@/api/endpoints/messages'
 import { num } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { say } from '@/base/texts/words'

@@ -39,7 +39,13 @@ export function OptionsEditor({ value: options, onChangeText: change, inputRef, 
       error={isChecked && isBlank(option) ? 'validations.pls_enter_option' : undefined}
       inputRef={at === options.findIndex(isBlank) ? inputRef : undefined}
       right={
-        <IconButton icon={at ? 'circleMinusSolidIcon' : 'addSolidIcon'} label={t(at ? 'delete' : 'add')} hitSlop={0} style={look.button} onPress={at ? () => removeTextBox(at) : addTextBox} />
+        <IconButton
+          icon={at ? 'circleMinusSolidIcon' : 'addSolidIcon'}
+          label={t(at ? 'delete' : 'add')}
+          hitSlop={0}
+          style={look.button}
+          onPress={at ? () => removeTextBox(at) : addTextBox}
+        />
       }
     />
   ))

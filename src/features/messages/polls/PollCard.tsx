@@ -24,14 +24,28 @@ export function PollCard({ row, toggle, remove }: CardProps<PollRecord, On>) {
   const say = useSay()
   const { navigate } = useNavigation()
   const { can, hasAdminRole: isAdmin, DT_FORMAT } = useAccess()
-  const has = pollActions(row, { isAdmin, mayEdit: can('managePoll', 'has_edit'), mayDelete: can('managePoll', 'has_delete') })
+  const has = pollActions(row, {
+    isAdmin,
+    mayEdit: can('managePoll', 'has_edit'),
+    mayDelete: can('managePoll', 'has_delete'),
+  })
   const pollId = row.id
 
   const vote = () => navigate(ROUTES.votePoll, { pollId, showResult: row.show_result })
   const handleShowVotesDetails = () =>
-    navigate(ROUTES.pollDetails, { pollId, displayTitle: inCapitals(row.title), totVotes: row.total_votes, status: say(phaseOf(row)), pollFor: row.poll_for })
+    navigate(ROUTES.pollDetails, {
+      pollId,
+      displayTitle: inCapitals(row.title),
+      totVotes: row.total_votes,
+      status: say(phaseOf(row)),
+      pollFor: row.poll_for,
+    })
 
-  const title = <AppText size={16} fontWeight="semiBold" color={COLORS.primary}>{row.title}</AppText>
+  const title = (
+    <AppText size={16} fontWeight="semiBold" color={COLORS.primary}>
+      {row.title}
+    </AppText>
+  )
   return (
     <InfoCard
       title={has.vote ? <Touch onPress={vote}>{title}</Touch> : title}
@@ -40,14 +54,24 @@ export function PollCard({ row, toggle, remove }: CardProps<PollRecord, On>) {
       actions={[
         has.vote && { icon: 'thumbsUp', label: 'vote', onPress: vote },
         has.details && { icon: 'circleInfoSolidIcon', label: 'details', onPress: handleShowVotesDetails },
-        has.result && { icon: 'squarePollVerticalSolidIcon', label: 'result', onPress: () => navigate(ROUTES.pollResult, { pollId, pollTitle: row.title }) },
-        has.edit && { icon: 'penSolidIcon', label: 'edit', onPress: () => navigate(ROUTES.pollForm, { mode: 'edit', pollId }) },
+        has.result && {
+          icon: 'squarePollVerticalSolidIcon',
+          label: 'result',
+          onPress: () => navigate(ROUTES.pollResult, { pollId, pollTitle: row.title }),
+        },
+        has.edit && {
+          icon: 'penSolidIcon',
+          label: 'edit',
+          onPress: () => navigate(ROUTES.pollForm, { mode: 'edit', pollId }),
+        },
         has.remove && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: () => remove(row) },
       ]}
     >
       <View style={look.line}>
         <AppIcon name="calendarRegularIcon" size={14} color={COLORS.muted} />
-        <AppText color={COLORS.muted} style={look.grow}>{showDate(row.date, DT_FORMAT)}</AppText>
+        <AppText color={COLORS.muted} style={look.grow}>
+          {showDate(row.date, DT_FORMAT)}
+        </AppText>
         <Badge label={phaseOf(row)} tint={has.vote ? COLORS.toastSuccess : COLORS.text} />
       </View>
     </InfoCard>

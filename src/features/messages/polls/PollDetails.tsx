@@ -24,13 +24,24 @@ export default function PollDetails({ route }: StaticScreenProps<Summary & { pol
   const { user_id, branch_id } = useScope()
   const body = { user_id, poll_id: route.params.pollId, branch_id }
   const list = useWholeList({ call: useLazyGetPollDetailQuery(), body, read: (reply) => reply.data })
-  return <ListScreen top={<PollSummaryStrip {...route.params} />} list={list} card={PollDetailCard} empty="poll.poll_details" />
+  return (
+    <ListScreen
+      top={<PollSummaryStrip {...route.params} />}
+      list={list}
+      card={PollDetailCard}
+      empty="poll.poll_details"
+    />
+  )
 }
 
 function PollSummaryStrip({ totVotes, status, pollFor }: Summary) {
   const say = useSay()
   const audience = AUDIENCES[Number(pollFor ?? NaN)]
-  const value = (text?: Id) => <AppText size={14} fontWeight="semiBold" color={COLORS.black}>{text}</AppText>
+  const value = (text?: Id) => (
+    <AppText size={14} fontWeight="semiBold" color={COLORS.black}>
+      {text}
+    </AppText>
+  )
   return (
     <StatTiles
       tiles={[
@@ -43,10 +54,20 @@ function PollSummaryStrip({ totVotes, status, pollFor }: Summary) {
 }
 
 function PollDetailCard({ row }: CardProps<PollVoter>) {
-  const value = (text?: string | null) => <AppText fontWeight="medium" color={COLORS.label} textTransform="capitalize" style={look.value}>{text}</AppText>
+  const value = (text?: string | null) => (
+    <AppText fontWeight="medium" color={COLORS.label} textTransform="capitalize" style={look.value}>
+      {text}
+    </AppText>
+  )
   return (
     <Card>
-      <LabelRows rows={[['name', value(row.user ?? row.student)], ['answer', value(row.answer)], ['type', value(num(row.type) === FREE ? 'Custom' : 'Default')]]} />
+      <LabelRows
+        rows={[
+          ['name', value(row.user ?? row.student)],
+          ['answer', value(row.answer)],
+          ['type', value(num(row.type) === FREE ? 'Custom' : 'Default')],
+        ]}
+      />
       <View style={look.day}>
         <AppIcon name="calendarRegularIcon" size={14} color={COLORS.muted} />
         <AppText color={COLORS.muted}>{row.date}</AppText>

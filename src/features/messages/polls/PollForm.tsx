@@ -59,8 +59,10 @@ export default function PollForm({ route }: Props) {
     form.setValue('options', form.getValues('options').slice(0, mostOptions(type)))
   }
 
-  const send = (values: PollValues) => (id ? update({ ...pollBody(values, scope), id }) : create(pollBody(values, scope)))
-  const showEmptyOption = (message: string) => message === say('validations.pls_enter_option') && form.setFocus('options')
+  const send = (values: PollValues) =>
+    id ? update({ ...pollBody(values, scope), id }) : create(pollBody(values, scope))
+  const showEmptyOption = (message: string) =>
+    message === say('validations.pls_enter_option') && form.setFocus('options')
 
   if (id && !stored) return <NoRecordYet load={load} />
   return (
@@ -70,17 +72,33 @@ export default function PollForm({ route }: Props) {
         rows={[
           field('title', AppTextInput, { label: 'poll.poll_title', placeholder: 'poll.enter_poll_title' }),
           field('topic', AppTextInput, { label: 'poll.poll_description', placeholder: 'enter_desc', multiline: true }),
-          !id && field('status', Picker, { label: 'poll.select_poll_status', placeholder: 'status', items: POLL_IS_ACTIVE }),
-          field('type', Picker, { label: 'poll.select_poll_option_type', placeholder: 'poll.poll_option', items: POLL_TYPE, onPick: changeType }),
+          !id &&
+            field('status', Picker, { label: 'poll.select_poll_status', placeholder: 'status', items: POLL_IS_ACTIVE }),
+          field('type', Picker, {
+            label: 'poll.select_poll_option_type',
+            placeholder: 'poll.poll_option',
+            items: POLL_TYPE,
+            onPick: changeType,
+          }),
           pollType !== FREE && field('options', OptionsEditor, { pollType, isChecked: form.formState.isSubmitted }),
           field('startdate', DatePicker, { label: 'start_date', minDate: wire(new Date()) }),
           start && field('enddate', DatePicker, { label: 'end_date', minDate: start }),
-          field('resultShow', Picker, { label: 'poll.you_want_show_poll_result', placeholder: 'poll.yes_no', items: POLL_RESULT_SHOW }),
-          field('pollFor', Picker, { label: 'poll.poll_for', placeholder: 'poll.poll_is_created_for', items: POLL_USERS }),
+          field('resultShow', Picker, {
+            label: 'poll.you_want_show_poll_result',
+            placeholder: 'poll.yes_no',
+            items: POLL_RESULT_SHOW,
+          }),
+          field('pollFor', Picker, {
+            label: 'poll.poll_for',
+            placeholder: 'poll.poll_is_created_for',
+            items: POLL_USERS,
+          }),
           ...batches.rows,
         ]}
       />
-      {(!id || can('managePoll', 'has_update')) && <SubmitButton form={form} label="save" send={send} onInvalid={showEmptyOption} />}
+      {(!id || can('managePoll', 'has_update')) && (
+        <SubmitButton form={form} label="save" send={send} onInvalid={showEmptyOption} />
+      )}
     </FormPage>
   )
 }

@@ -17,15 +17,27 @@ export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: P
   const type = num(question.Type)
 
   const choice = (label: string, isChosen: boolean, picked: Answer) => (
-    <Touch key={picked.optionId} role="radio" aria-checked={isChosen} disabled={isReadOnly} style={style.option} onPress={() => selectAnswer(picked)}>
-      <AppText size={15} color={COLORS.black} style={style.wording}>{label}</AppText>
+    <Touch
+      key={picked.optionId}
+      role="radio"
+      aria-checked={isChosen}
+      disabled={isReadOnly}
+      style={style.option}
+      onPress={() => selectAnswer(picked)}
+    >
+      <AppText size={15} color={COLORS.black} style={style.wording}>
+        {label}
+      </AppText>
       <AppIcon name={isChosen ? 'circleDotRegularIcon' : 'circleRegularIcon'} size={20} color={COLORS.primary} />
     </Touch>
   )
 
   return (
     <View style={style.list}>
-      {type !== FREE && question.Options?.map(({ id, ans }) => choice(ans, sameId(id, answer.optionId), { optionId: id, isCustom: false, text: '' }))}
+      {type !== FREE &&
+        question.Options?.map(({ id, ans }) =>
+          choice(ans, sameId(id, answer.optionId), { optionId: id, isCustom: false, text: '' }),
+        )}
       {type === BOTH && choice('Custom', answer.isCustom, { isCustom: true, text: answer.text })}
       {answer.isCustom &&
         (isReadOnly ? (
@@ -33,7 +45,12 @@ export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: P
             <AppText color={COLORS.black}>{answer.text}</AppText>
           </View>
         ) : (
-          <AppTextInput label={t('your_own_answer')} placeholder={t('enter_answer')} value={answer.text} onChangeText={(text) => selectAnswer({ isCustom: true, text })} />
+          <AppTextInput
+            label={t('your_own_answer')}
+            placeholder={t('enter_answer')}
+            value={answer.text}
+            onChangeText={(text) => selectAnswer({ isCustom: true, text })}
+          />
         ))}
     </View>
   )
@@ -41,7 +58,21 @@ export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: P
 
 const usePollOptionCardStyle = makeStyle(({ colors }) => ({
   list: { gap: 10, marginVertical: 16 },
-  option: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderRadius: 10, backgroundColor: colors.white, ...SHADOW.shadow1 },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 14,
+    borderRadius: 10,
+    backgroundColor: colors.white,
+    ...SHADOW.shadow1,
+  },
   wording: { flex: 1 },
-  box: { minHeight: 50, justifyContent: 'center', padding: 14, borderRadius: 8, backgroundColor: colors.inputFocusedBg },
+  box: {
+    minHeight: 50,
+    justifyContent: 'center',
+    padding: 14,
+    borderRadius: 8,
+    backgroundColor: colors.inputFocusedBg,
+  },
 }))

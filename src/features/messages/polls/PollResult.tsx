@@ -27,17 +27,23 @@ export default function PollResult({ route }: StaticScreenProps<{ pollId: Id; po
 
   return (
     <FormPage style={style.page}>
-      <AppText size={20} fontWeight="semiBold" color={COLORS.primary}>{pollTitle}</AppText>
+      <AppText size={20} fontWeight="semiBold" color={COLORS.primary}>
+        {pollTitle}
+      </AppText>
       {resultRows(result?.poll_answers).map(({ option, percentage }, index) => (
         <Card key={index} style={style.row}>
           <View style={[style.share, { width: `${Math.min(100, num(percentage))}%` }]} />
-          <AppText size={15} color={COLORS.black} textTransform="capitalize" style={style.wording}>{option}</AppText>
+          <AppText size={15} color={COLORS.black} textTransform="capitalize" style={style.wording}>
+            {option}
+          </AppText>
           <AppText size={15} fontWeight="bold" color={COLORS.black} style={style.figure}>{`${percentage}%`}</AppText>
         </Card>
       ))}
       <View style={style.divider} />
       {result ? (
-        <LabelRows rows={[['total_votes', result.poll_answers?.total_votes], own != null && ['your_answer', shortened(own)]]} />
+        <LabelRows
+          rows={[['total_votes', result.poll_answers?.total_votes], own != null && ['your_answer', shortened(own)]]}
+        />
       ) : (
         !load.isLoading && !load.isReloading && <TryAgain onPress={load.reload} />
       )}

@@ -50,15 +50,20 @@ export default function VotePoll({ route }: StaticScreenProps<{ pollId: Id; show
     if (typeof body === 'string') return showToaster(say(body), 'E')
     if (!(await vote(body))) return
     setCast(answer)
-    if (showsResult && navigation.isFocused()) navigation.navigate(ROUTES.pollResult, { pollId, pollTitle: question?.Title })
+    if (showsResult && navigation.isFocused())
+      navigation.navigate(ROUTES.pollResult, { pollId, pollTitle: question?.Title })
   }
 
   return (
     <FormPage>
-      <AppText size={20} fontWeight="semiBold" color={COLORS.primary}>{question.Title}</AppText>
+      <AppText size={20} fontWeight="semiBold" color={COLORS.primary}>
+        {question.Title}
+      </AppText>
       <AppText color={COLORS.muted}>{question.Description}</AppText>
       <PollOptionList question={question} answer={answer} isReadOnly={isReadOnly} selectAnswer={setChosen} />
-      {!isReadOnly && <AppButton label={say('vote')} labelColor={COLORS.white} isLoading={isVoting} onPress={handleSubmitVote} />}
+      {!isReadOnly && (
+        <AppButton label={say('vote')} labelColor={COLORS.white} isLoading={isVoting} onPress={handleSubmitVote} />
+      )}
     </FormPage>
   )
 }

@@ -1,4 +1,11 @@
-import type { PollEditData, PollOption, PollQuestion, PollRecord, PollResultData, PollVote } from '@/api/endpoints/messages'
+import type {
+  PollEditData,
+  PollOption,
+  PollQuestion,
+  PollRecord,
+  PollResultData,
+  PollVote,
+} from '@/api/endpoints/messages'
 import type { Option } from '@/api/replies'
 import { isBetween, isEnded, isNotStarted, wire } from '@/base/dates'
 import { num } from '@/base/format'
@@ -45,7 +52,18 @@ export type PollValues = {
 
 export const NO_OPTION: PollOption = { ans: '', type: FIXED }
 
-export const NEW_POLL: PollValues = { title: '', topic: '', status: 1, type: FIXED, options: [NO_OPTION], startdate: '', enddate: '', resultShow: 1, pollFor: 2, batch: [] }
+export const NEW_POLL: PollValues = {
+  title: '',
+  topic: '',
+  status: 1,
+  type: FIXED,
+  options: [NO_OPTION],
+  startdate: '',
+  enddate: '',
+  resultShow: 1,
+  pollFor: 2,
+  batch: [],
+}
 
 export const toValues = ([poll, options, batches]: PollEditData): PollValues => ({
   title: poll.title ?? '',
@@ -91,7 +109,11 @@ export function storedAnswer({ Type, Options, 0: own }: PollQuestion): Answer {
 }
 
 /** The vote to send, or the message that says what is missing. */
-export function voteBody({ optionId, isCustom, text }: Answer, poll_id: Id, { academic_year_id: _year, ...voter }: Scope): PollVote | TextKey {
+export function voteBody(
+  { optionId, isCustom, text }: Answer,
+  poll_id: Id,
+  { academic_year_id: _year, ...voter }: Scope,
+): PollVote | TextKey {
   if (isCustom) return text.trim() ? { poll_id, ...voter, answer: { ans: text, type: 1 } } : 'please_enter_answer'
   return optionId === undefined ? 'please_select_answer' : { poll_id, ...voter, poll_details_id: optionId }
 }
