@@ -96,7 +96,7 @@ export function chat(school: School): Routes {
     'GET v1/api/chat/admin/get-all-user-list': (call) => {
       if (!isAdmin(call)) return DENIED
       const branch = school.branchOf(call)
-      const people =
+      const people: { id: number }[] =
         Number(call.query.type) === 3
           ? school.students.filter(({ branch_id }) => branch_id === branch)
           : school.staff.filter(({ branch_ids }) => branch_ids.includes(branch))
