@@ -109,7 +109,8 @@ test.describe('an address', () => {
   }) => {
     await school.next({ path: 'user-role-access-list', delay: 1500 })
     await openAs('faculty@demo.school', { path: '/Complain/3' })
-    await expect.poll(() => page.evaluate(() => history.length)).toBe(4)
+    await expect(page.getByLabel('Reply To Thread')).toBeVisible()
+    await page.goBack()
     await expect(page).toHaveURL('/Complain/3')
   })
 })

@@ -173,7 +173,12 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
                 <EmptyView actionName={say(empty)} extraMessage={props.emptyMessage && say(props.emptyMessage)} />
               ) : null
             }
-            ListFooterComponent={<View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>{foot}{props.bottom || null}</View>}
+            ListFooterComponent={
+              <View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>
+                {foot}
+                {props.bottom || null}
+              </View>
+            }
           />
         </Activity>
         {isFarDown && (

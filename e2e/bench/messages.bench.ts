@@ -1,0 +1,23 @@
+import { expect, percentile, repeat, report, test } from './measure'
+
+test('typing in a long conversation', async ({ page, device, school, openAs }) => {
+  const rows = Array.from({ length: 1000 }, (_, i) => ({
+    id: i + 1,
+    sender_id: i % 2 ? 11 : 1001,
+    message: `Message ${i + 1}`,
+    created_at: new Date(Date.now() - i * 3_600_000).toISOString(),
+  }))
+  await school.next({ path: 'chat/get', body: { status: true, data: [rows] } })
+  await openAs('student', { path: '/Chat/11/Office/1001' })
+  await expect(page.getByText('Message 1', { exact: true })).toBeVisible()
+  await page.getByLabel('Type a message...').click()
+  await device.slow()
+  const times = await repeat(30, async () => {
+    const watch = await page.evaluateHandle(() => ({
+      at: new Promise<number>((resolve) => addEventListener('input', () => resolve(window.painted()), { once: true })),
+    }))
+    await page.keyboard.press('a')
+    return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
+  })
+  report('typing in a chat of 1,000 messages: 95th percentile, key to paint', percentile(times, 0.95), 'ms', 50)
+})
