@@ -95,7 +95,7 @@ export function makeResources(school: School) {
 
   const rows = [
     ...make(150, (i) => sample(i, 1, [1, 2])),
-    ...make(6, (i) => sample(150 + i, 1, [13])),
+    ...make(5, (i) => sample(150 + i, 1, [13])),
     ...make(12, (i) => sample(156 + i, 2 + Math.floor(i / 6), [1, 2])),
     { ...sample(168, 1, [1]), is_draft: 1, work_date: school.day(2, TIMED), submission_date: school.day(4) },
   ]

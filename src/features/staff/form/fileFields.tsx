@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
-import type { FilePart } from '@/api/form'
 import { MIME_TO_EXT } from '@/base/constants'
 import { extensionOf } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
@@ -18,12 +17,12 @@ import { pickOne } from '@/ui/dialogs/questions'
 import { deleteAction } from '@/ui/lists/SwipeRow'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
 import { useOneAtATime } from '@/ui/useAction'
-import type { Signature } from './userValues'
+import type { EmployeeFile, Signature } from './userValues'
 
 const FILES = 1
 
 /** A PDF keeps its own name, whereas the server gets every picture under the same one. */
-async function partOf(uri: string, type: string, ownName: string): Promise<FilePart> {
+async function partOf(uri: string, type: string, ownName: string): Promise<EmployeeFile> {
   const name = type === 'application/pdf' ? ownName : `IMG_837123.${MIME_TO_EXT[type] ?? extensionOf(ownName)}`
   return { uri, type, name, file: (await readContent(uri)).file }
 }
@@ -40,7 +39,7 @@ async function documentOrPhoto(source: number) {
 }
 
 /** Gives the press that asks where the file comes from and picks it. Turning back changes nothing. */
-function usePick(title: string, from: typeof croppedPicture, onPicked: (file: FilePart) => void) {
+function usePick(title: string, from: typeof croppedPicture, onPicked: (file: EmployeeFile) => void) {
   const [pick] = useOneAtATime(async () => {
     const source = await pickOne({ title, items: CHOOSE_UPLOAD_OPTION })
     const file = source && (await from(source.value).catch(() => showToaster(say('something_went_wrong'), 'E')))
@@ -56,7 +55,7 @@ type Props<Value> = {
   onChangeText: (value: Value | null) => void
 }
 
-export function DocumentField({ label, error, value, onChangeText }: Props<FilePart>) {
+export function DocumentField({ label, error, value, onChangeText }: Props<EmployeeFile>) {
   const { t } = useTranslation()
   const pick = usePick(t('users.document'), documentOrPhoto, onChangeText)
   return (

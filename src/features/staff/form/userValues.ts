@@ -11,10 +11,12 @@ export const TRANSPORT_MODES = ['two way transport', 'one way pickup', 'one way 
 type Day = Date | null
 type Flag = 0 | 1
 
+export type EmployeeFile = FilePart
+type EmployeeForm = FormPairs
 export type PastEmployerRow = { name: string; designation: string; startDate: Day; endDate: Day; description: string }
-export type DocumentRow = { docType: string; document: FilePart | null }
+export type DocumentRow = { docType: string; document: EmployeeFile | null }
 /** A picture that was just picked, or the stored one with its file name. */
-export type Signature = FilePart | { url: string; updateName: string } | null
+export type Signature = EmployeeFile | { url: string; updateName: string } | null
 
 /** The values that are taken from the record as they are, and the record's field for each. */
 const PLAIN = {
@@ -98,7 +100,7 @@ export function toValues(record: EmployeeRecord = {}): UserFormValues {
 }
 
 /** The whole person, in the order that the server reads. The values of hidden controls go as they stand. */
-export function toBody(values: UserFormValues, { branch_id, academic_year_id }: Scope): FormPairs {
+export function toBody(values: UserFormValues, { branch_id, academic_year_id }: Scope): EmployeeForm {
   const { signature } = values
   const assignment = {
     branch: branch_id,
