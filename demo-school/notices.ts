@@ -141,7 +141,8 @@ function toRecord({
   readers,
 }: Notice) {
   return {
-    ...{ id, notice_type, create_at, notes_attachments },
+    ...{ id, notice_type, create_at },
+    notes_attachments: [...notes_attachments],
     title: escaped(payload.title),
     description: escaped(payload.description),
     created_by: { id: author.id, full_name: author.full_name },

@@ -1,5 +1,5 @@
 import { dropFile, keepFile, sampleFile } from './files'
-import { makeInquiries } from './inquiry'
+import { INQUIRY_FIELDS, makeInquiries } from './inquiry'
 import { batches, branches, classes, named, sections, type Staff, type Student } from './people'
 import {
   byId,
@@ -187,7 +187,7 @@ export function students(school: School): Routes {
       remove(schools, row)
       return done('The school is deleted')
     },
-    'GET v1/api/old-school/category-type-and-admission-year': () => {
+    'GET v1/api/old-school/category-type-and-admission-year': (call) => {
       const house = {
         field_name: 'house_name',
         field_title: 'House',
@@ -202,7 +202,7 @@ export function students(school: School): Routes {
           previous_school_category: SCHOOL_CATEGORIES,
           type_of_school: SCHOOL_TYPES,
           custom_fields: [house, { ...route, required: false }],
-          custom_fields_inquiry: [{ ...route, field_name: 'heard_from', field_title: 'Heard of us from' }],
+          custom_fields_inquiry: school.branchOf(call) === 2 ? [] : INQUIRY_FIELDS,
         },
       }
     },

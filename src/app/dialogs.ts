@@ -27,6 +27,14 @@ export const DIALOGS = {
   [MODALS.sendOptionPicker]: { component: lazy(() => import('@/ui/dialogs/SendOptionPicker')), place: 'sheet' },
   [MODALS.addPreSchoolName]: { component: lazy(() => import('@/ui/dialogs/AddPreSchool')), place: 'sheet' },
   [MODALS.colorPickerModal]: { component: lazy(() => withGestures('ColorPickerModal')), place: 'centre' },
+  [MODALS.rejectionDetail]: {
+    component: lazy(() => import('@/features/inquiry/list/RejectionDetail')),
+    place: 'sheet',
+  },
+  [MODALS.downloadInquiryFollowups]: {
+    component: lazy(() => import('@/features/inquiry/followups/DownloadInquiryFollowups')),
+    place: 'sheet',
+  },
   [MODALS.imageCropper]: {
     component: lazy(() => import('@/ui/pickers/ImageCropper')),
     place: 'sheet',

@@ -24,6 +24,8 @@ export const getFullName = (...names: Text[]) => names.filter(Boolean).join(' ')
 
 export const capitalised = (text: Text) => (text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '')
 
+export const withCapitals = (text: Text) => (text ?? '').replace(/(^|\s)\S/g, (start) => start.toUpperCase())
+
 /** Mends what the school's server does to the addresses of documents. */
 export const sanitizeUrl = <Url extends Text>(url: Url) =>
   (url && url.replaceAll('&amp;', '&').replaceAll('httpss', 'https')) as Url extends string ? string : Url

@@ -53,6 +53,7 @@ import { faClipboardCheck } from '@fortawesome/free-solid-svg-icons/faClipboardC
 import { faClipboardList } from '@fortawesome/free-solid-svg-icons/faClipboardList'
 import { faClock } from '@fortawesome/free-solid-svg-icons/faClock'
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
+import { faCommentSms } from '@fortawesome/free-solid-svg-icons/faCommentSms'
 import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { faDoorOpen } from '@fortawesome/free-solid-svg-icons/faDoorOpen'
 import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
@@ -215,6 +216,7 @@ export const ICONS = {
   fileWordSolidIcon: faFileWord,
   filter: faFilter,
   folderOpen: faFolderOpen,
+  followUp: faCalendarCheck,
   galleryIcon: faImages,
   gateSolidIcon: faDoorOpen,
   gender: faVenusMars,
@@ -268,6 +270,7 @@ export const ICONS = {
   searchTabFill: faMagnifyingGlassPlus,
   searchTabUnfill: faMagnifyingGlass,
   showEye: faEye,
+  sms: faCommentSms,
   solidComment: faComment,
   solidDownArrow: faCaretDown,
   sortIcon: faSort,

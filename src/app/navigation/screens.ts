@@ -247,12 +247,12 @@ const ROWS = {
   teacherAchievementForm: { staff, screen: () => import('@/features/staff/achievements/TeacherAchievementForm') },
 
   // admissions inquiry
-  inquiryDetails: { header: none, link: '', staff },
-  addInquiryDetails: { staff },
-  details: { staff },
-  inquirySms: { staff },
-  inquiryFollowUp: { staff },
-  inquiryFollowUpForm: { staff },
+  inquiryDetails: { header: none, link: '', staff, screen: () => import('@/features/inquiry/list/InquiryMain') },
+  addInquiryDetails: { staff, screen: () => import('@/features/inquiry/form/InquiryForm') },
+  details: { staff, screen: () => import('@/features/inquiry/details/InquiryDetails') },
+  inquirySms: { staff, screen: () => import('@/features/inquiry/sms/SendMessage') },
+  inquiryFollowUp: { staff, screen: () => import('@/features/inquiry/followups/InquiryFollowup') },
+  inquiryFollowUpForm: { staff, screen: () => import('@/features/inquiry/followups/InquiryFollowupForm') },
 
   // online exams and question papers
   onlineExam: { staff, screen: () => import('@/features/online-exam/staff/OnlineExam') },

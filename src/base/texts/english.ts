@@ -1764,6 +1764,10 @@ export const englishStrings = {
     document_deleted: 'Document Deleted',
   },
   inquiry: {
+    button_message: 'Message',
+    button_convert: 'Convert',
+    button_followups: 'Follow-ups',
+    button_rejection: 'Reject details',
     followup: 'Follow-Up type',
     'followup-by': 'Follow-Up By',
     'this-followup': 'This follow up',

@@ -1762,6 +1762,10 @@ export const gujaratiStrings = {
     document_deleted: 'દસ્તાવેજ કાઢી નાખ્યો',
   },
   inquiry: {
+    button_message: 'સંદેશ',
+    button_convert: 'પ્રવેશમાં ફેરવો',
+    button_followups: 'ફોલો-અપ',
+    button_rejection: 'અસ્વીકારની વિગતો',
     followup: 'ફોલો-અપનો પ્રકાર',
     'followup-by': 'ફોલો-અપ કરનાર',
     'this-followup': 'આ ફોલો-અપ',

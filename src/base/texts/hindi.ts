@@ -1759,6 +1759,10 @@ export const hindiStrings = {
     document_deleted: 'दस्तावेज़ हटाया गया',
   },
   inquiry: {
+    button_message: 'संदेश',
+    button_convert: 'प्रवेश में बदलें',
+    button_followups: 'फ़ॉलो-अप',
+    button_rejection: 'अस्वीकृति का विवरण',
     followup: 'फ़ॉलो-अप का प्रकार',
     'followup-by': 'फ़ॉलो-अप करने वाले',
     'this-followup': 'यह फ़ॉलो-अप',

@@ -17,16 +17,18 @@ export type RecordSection = { title: string; rows: RecordRow[] }
 type Props = {
   sections: RecordSection[]
   /** whose record it is, above the sections */
-  children: ReactNode
+  children?: ReactNode
+  /** The position of the section that is open at the start. */
+  first?: number
   style?: StyleProp<ViewStyle>
 }
 
 /** A person's record as a page of sections, of which one is open at a time. */
-export function RecordSections({ sections, children, style: ground }: Props) {
+export function RecordSections({ sections, children, first, style: ground }: Props) {
   const style = useRecordSectionsStyle()
   const { bottom } = useSafeAreaInsets()
   const page = useRef<ScrollView>(null)
-  const [open, setOpen] = useState<number>()
+  const [open, setOpen] = useState(first)
 
   function toggle(at: number) {
     // the section above folds away, and would take this one's first rows off the screen

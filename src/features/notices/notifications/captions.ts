@@ -2,11 +2,9 @@ import dayjs from 'dayjs'
 import relativeTime from 'dayjs/plugin/relativeTime'
 import { readDate } from '@/base/dates'
 import { decoded } from '@/base/decoded'
-import { capitalised } from '@/base/format'
+import { capitalised, withCapitals } from '@/base/format'
 
 dayjs.extend(relativeTime)
-
-const withCapitals = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase())
 
 export const titleOf = (title: string) => (decoded(title) === 'Complain' ? 'Concern' : withCapitals(decoded(title)))
 

@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test'
+import { expect, test, toastPasses } from './journey'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
+const type = (page: Page, label: string, text: string) => page.getByLabel(label).fill(text)
+const card = (page: Page, name: string) =>
+  page.getByRole('switch', { name }).locator('xpath=ancestor::*[.//*[@aria-label="View"]][1]')
+
+async function choose(page: Page, option: string) {
+  await page.getByRole('dialog').getByText(option, { exact: true }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+}
+
+async function pick(page: Page, label: string, option: string) {
+  await button(page, new RegExp(`^${label}`)).click()
+  await choose(page, option)
+}
+
+test.beforeEach(({ openAs }) => openAs('admin@demo.school', { path: '/Inquiry Details' }))
+
+test('an inquiry is recorded once, confirmed and admitted, and can then not be converted again', async ({
+  page,
+  school,
+}) => {
+  await button(page, 'Add').click()
+  await button(page, 'Save').click()
+  await toastPasses(page, 'Please fill all the required fields')
+  await pick(page, 'Select Class', 'Class 2')
+  await type(page, "First Name (Student's Name)", 'meera')
+  await type(page, "Middle Name (Father's Name)", 'Dev')
+  await type(page, 'Last Name (Surname)', 'Kapadia')
+  await type(page, "Father's Phone No.", '9000000001')
+  await pick(page, 'Heard of us from', 'Website')
+  await button(page, 'Save').click()
+  await toastPasses(page, 'Birth Date is Required')
+  await page.locator('input[type=date]').fill('2019-03-05')
+  await button(page, 'Save').evaluate((save: HTMLElement) => [save.click(), save.click()])
+  await toastPasses(page, 'Inquiry Added Successfully')
+  expect((await school.requests('inquiry/store')).map(({ body }) => body)).toMatchObject([
+    {
+      class_id: 2,
+      parent_name: 'Dev',
+      parent_mobile: 9000000001,
+      date_of_birth: '2019-03-05',
+      custom_field_data: { extra_heard_from: 'Website' },
+    },
+  ])
+  await expect(shown(page, '26')).toBeVisible()
+
+  const meera = card(page, 'Meera Dev Kapadia')
+  await meera.getByRole('button', { name: 'Status, New' }).click()
+  await choose(page, 'Confirm')
+  await meera.getByRole('button', { name: 'Convert' }).click()
+  await pick(page, 'Select Batch', '2-A')
+  await button(page, 'CUSTOM FIELDS').click()
+  await pick(page, 'House', 'Ganga')
+  await button(page, 'Save').click()
+  await choose(page, 'None')
+  await toastPasses(page, 'Student Added Successfully')
+  await expect(meera.getByRole('button', { name: 'View' })).toBeVisible()
+  await expect(meera.getByRole('button', { name: 'Convert' })).toHaveCount(0)
+})
+
+test('a follow-up is added, found by its type and deleted', async ({ page, school }) => {
+  await button(page, 'Follow-ups').first().click()
+  await button(page, 'Add').click()
+  await button(page, 'Save').click()
+  await expect(page.getByRole('alert').getByText('Enter follow up message')).toBeVisible()
+  await page.getByPlaceholder('Enter follow up message').fill('called twice')
+  await pick(page, 'Select the type of follow up', 'SMS')
+  await button(page, 'Save').click()
+  await toastPasses(page, 'Inquiry Follow Up data saved successfully.')
+
+  await button(page, 'Filters').click()
+  await pick(page, 'All follow up types', 'SMS')
+  await expect
+    .poll(async () => (await school.requests('follow-up/list')).at(-1)?.body)
+    .toMatchObject({ type: [4], isSilent: false })
+  await shown(page, 'Called Twice')
+    .locator('xpath=ancestor::*[.//*[@aria-label="Delete"]][1]')
+    .getByLabel('Delete')
+    .click()
+  await button(page, 'Yes').click()
+  await toastPasses(page, 'This follow up Deleted Succesfully')
+  await expect(shown(page, 'Called Twice')).toHaveCount(0)
+  await expect(shown(page, 'All follow up types')).toBeVisible()
+})

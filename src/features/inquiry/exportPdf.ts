@@ -1,0 +1,23 @@
+import type { Outcome } from '@/api/call'
+import type { ApiError } from '@/api/errors'
+import { capitalised } from '@/base/format'
+import { withLoader } from '@/base/loader'
+import { showToaster } from '@/base/toaster'
+import { savePdf } from '@/ui/files/savePdf'
+
+export const FOLLOWUPS_PDF = 'Inquiry-Followups.pdf'
+
+/** An export's failure is told in sentence case. */
+export function saveExport(request: PromiseLike<Outcome>, fileName: string) {
+  const worded = request.then((outcome) => {
+    const error = outcome.error as ApiError | undefined
+    return typeof error?.message === 'string' ? { error: { ...error, message: capitalised(error.message) } } : outcome
+  })
+  return savePdf(worded, fileName)
+}
+
+/** The export endpoints are silent, so this shows the loader itself. */
+export async function exportPdf(request: PromiseLike<Outcome>, fileName: string) {
+  if (await withLoader('Downloading...', () => saveExport(request, fileName)))
+    showToaster('Downloaded Successfully...', 'S')
+}

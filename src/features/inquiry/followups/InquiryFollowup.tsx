@@ -1,0 +1,116 @@
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import {
+  useDeleteInquiryFollowupMutation,
+  useDownloadAllInquiryFollowupsMutation,
+  useGetInquiryFollowupsMutation,
+  type InquiryFollowupRecord,
+  type InquiryRecord,
+} from '@/api/endpoints/inquiry'
+import type { Id } from '@/base/people'
+import { ROUTES } from '@/base/routes'
+import { INQUIRY_FOLLOWUP_TYPE } from '@/base/tables'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { Enter } from '@/ui/controls/Enter'
+import { FilterPanel } from '@/ui/filters/FilterPanel'
+import { useFilters } from '@/ui/filters/useFilters'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { usePagedList } from '@/ui/lists/usePagedList'
+import { useAction, useOneAtATime } from '@/ui/useAction'
+import { exportPdf, FOLLOWUPS_PDF } from '../exportPdf'
+import { InquirySummary } from '../InquiryDetailsCard'
+import { hasId, SelectionBar, useSelection } from '../selection'
+import { InquiryFollowupCard, type FollowupHandlers } from './InquiryFollowupCard'
+
+const FollowupRow = ({
+  row,
+  index: _index,
+  selected,
+  ...on
+}: CardProps<InquiryFollowupRecord, FollowupHandlers & { selected: Id[] }>) => (
+  <Enter duration={300}>
+    <InquiryFollowupCard item={row} isSelected={hasId(selected, row.id)} {...on} />
+  </Enter>
+)
+
+export default function InquiryFollowup({ route }: StaticScreenProps<{ inquiry_id: Id; item: InquiryRecord }>) {
+  const { inquiry_id, item } = route.params
+  const { t } = useTranslation()
+  const place = usePlace()
+  const { can } = useAccess()
+  const { navigate } = useNavigation()
+
+  // The request tells the server whether a change of the filters has caused it.
+  const [isFiltered, setFiltered] = useState(false)
+  const [resets, setResets] = useState(0)
+  const onPick = () => setFiltered(true)
+  const filters = useFilters([
+    { id: 'type', name: 'inquiry.all-types', title: 'inquiry.sel-type', items: INQUIRY_FOLLOWUP_TYPE, onPick },
+    { id: 'date', name: 'select_date', date: 'period', onPick },
+  ])
+  const { type, date } = filters.values
+  const list = usePagedList({
+    call: useGetInquiryFollowupsMutation(),
+    body: { ...place, inquiry_id, start_date: date?.startDate, end_date: date?.endDate, type: type && [type.value] },
+    page: ({ start, length }) => ({ start, length, isSilent: start > 0 || !isFiltered }),
+    clearOn: resets,
+  })
+  const selection = useSelection(list.rows)
+
+  function onRefresh() {
+    filters.reset()
+    setFiltered(false)
+    setResets((count) => count + 1)
+  }
+
+  const named = { type: t('inquiry.this-followup') }
+  const [remove] = useAction(useDeleteInquiryFollowupMutation(), {
+    confirm: ['resources.sure_to_delete', named],
+    ok: ['resources.attachment_deleted', named],
+    then: onRefresh,
+  })
+  const [askExport] = useDownloadAllInquiryFollowupsMutation()
+  const [download] = useOneAtATime(() =>
+    exportPdf(
+      askExport({ ...place, document_type: 'pdf', inquiryIds: [inquiry_id], followUpIds: selection.ids }),
+      FOLLOWUPS_PDF,
+    ),
+  )
+
+  return (
+    <ListScreen
+      title={{ text: ROUTES.inquiryFollowUp }}
+      add={
+        can('inquiryFollowup', 'has_create') &&
+        (() => navigate(ROUTES.inquiryFollowUpForm, { mode: 'create', inquiry_id, onRefresh }))
+      }
+      filters={
+        <>
+          <FilterPanel filters={filters} texts={['filters', 'filters']} showCount onReset={onRefresh} />
+          <View style={{ paddingHorizontal: 16, paddingTop: 8, paddingBottom: 2 }}>
+            <InquirySummary item={item} />
+          </View>
+          <SelectionBar selection={selection} onDownload={can('inquiryFollowup', 'has_download') && download} />
+        </>
+      }
+      list={{ ...list, reload: onRefresh }}
+      card={FollowupRow}
+      on={{
+        selected: selection.ids,
+        onSelect: selection.toggle,
+        gotoEdit: (item: InquiryFollowupRecord) =>
+          navigate(ROUTES.inquiryFollowUpForm, { mode: 'edit', inquiry_id, item, onRefresh }),
+        onDelete: async (id: Id) => {
+          if (await remove({ id, branch_id: place.branch_id })) selection.drop(id)
+        },
+      }}
+      empty="records"
+      toTopAfter={150}
+      reloadsRights
+    />
+  )
+}

@@ -1,0 +1,126 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import { useTranslation } from 'react-i18next'
+import {
+  useAddInquiryNewMutation,
+  useInquiryFieldsVisibleMutation,
+  useUpdateInquiryNewMutation,
+  type InquiryRecord,
+} from '@/api/endpoints/inquiry'
+import { useLazyGetOldSchoolDataQuery } from '@/api/endpoints/students'
+import { useLoad } from '@/api/useLoad'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { FoldingForm } from '@/ui/forms/FoldingForm'
+import { SubmitButton, useAppForm } from '@/ui/forms/form'
+import { FormPage } from '@/ui/forms/FormPage'
+import { usePreviousSchools } from '@/ui/forms/PreviousSchoolField'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { CLASS, lookups } from '@/ui/selection/levels'
+import { useAudience, type Level } from '@/ui/selection/useAudience'
+import { optionsFrom } from '@/ui/selection/useOptions'
+import { useAction } from '@/ui/useAction'
+import { useHeader } from '@/ui/useHeader'
+import { answerValues, emptyValues, readAnswers, schemaOf, toBody, toValues, type Values } from './inquiryValues'
+import { sectionsOf } from './sections'
+
+type Props = StaticScreenProps<{ mode?: 'create' | 'edit'; item?: InquiryRecord; updatePage?: () => void } | undefined>
+
+const SEAT: Level[] = [
+  {
+    id: 'academic_year_id',
+    name: 'academic_year',
+    title: 'select_year',
+    search: 'search_year',
+    load: optionsFrom(
+      lookups.getAcademicYearsNew,
+      ({ place }) => ({ ...place, current_branch_id: [place.branch_id] }),
+      (rows) => rows,
+    ),
+  },
+  {
+    ...CLASS,
+    id: 'class_id',
+    name: 'class_name',
+    after: ['academic_year_id', 'academic_year'],
+    load: optionsFrom(
+      lookups.getClassList,
+      ({ place, userId, id }) => ({ ...place, academic_year_id: id('academic_year_id'), user_id: userId }),
+      (reply) => reply.data,
+    ),
+  },
+]
+
+const STAFF_MEMBER: Level = {
+  id: 'discussion_with',
+  name: 'select_discuss_with',
+  title: 'discuss_with',
+  search: 'search',
+  load: optionsFrom(
+    lookups.getEmployeeListForWeb,
+    ({ place }) => place,
+    (reply) => reply.data?.map(({ id, full_name }) => ({ value: id, label: full_name })),
+  ),
+}
+
+export default function InquiryForm({ route }: Props) {
+  const { mode, item, updatePage } = route.params ?? {}
+  const row = mode === 'edit' ? item : undefined
+  const { t } = useTranslation()
+  const place = usePlace()
+  const { can, hasInsModuleAccess } = useAccess()
+  useHeader('inquiry_form')
+
+  const schools = usePreviousSchools()
+  const options = useLoad(useLazyGetOldSchoolDataQuery(), place)
+  const settings = useLoad(useInquiryFieldsVisibleMutation(), place)
+  const definitions = options.data?.data?.custom_fields_inquiry ?? []
+  const rules = settings.data?.data?.format_data_details ?? {}
+  const answers = readAnswers(row?.custom_field_data)
+
+  const first = row ? toValues(row) : emptyValues(place.academic_year_id)
+  const form = useAppForm<Values>(schemaOf(rules, definitions), first, answerValues(answers, definitions))
+  const seat = useAudience(SEAT, { form }).rows
+  const staff = useAudience([STAFF_MEMBER], { form }).rows
+
+  const after = { then: () => updatePage?.(), back: true }
+  const [add] = useAction(useAddInquiryNewMutation(), { ok: 'inquiry_add_success', ...after })
+  const [update] = useAction(useUpdateInquiryNewMutation(), { ok: 'inquiry_edit_success', ...after })
+
+  function send(values: Values) {
+    if (!values.date_of_birth) return showToaster(t('validations.birthdate_req'), 'E')
+    const body = toBody(values, { branch_id: place.branch_id, rules, definitions, keepsAnswers: !answers })
+    return row ? update({ ...body, id: row.id }) : add(body)
+  }
+
+  const failed = [options, settings].filter((load) => load.failed)
+  return (
+    <FormPage
+      footer={
+        (!row || can('inquiryDetails', 'has_update')) && (
+          <SubmitButton
+            form={form}
+            label={row ? 'update' : 'save'}
+            send={send}
+            disabled={options.isLoading || settings.isLoading}
+            onInvalid={() => showToaster(t('validations.fill-all-req'), 'E')}
+          />
+        )
+      }
+    >
+      {failed.length > 0 && <TryAgain onPress={() => failed.forEach((load) => load.reload())} />}
+      <FoldingForm
+        form={form}
+        sections={sectionsOf({
+          form,
+          rules,
+          definitions,
+          schools,
+          seat,
+          staff,
+          hasTransport: hasInsModuleAccess('Transport'),
+        })}
+      />
+    </FormPage>
+  )
+}

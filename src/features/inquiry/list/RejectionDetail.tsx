@@ -1,0 +1,37 @@
+import { useTranslation } from 'react-i18next'
+import { ScrollView } from 'react-native'
+import type { InquiryRecord } from '@/api/endpoints/inquiry'
+import { showDate } from '@/base/dates'
+import { COLORS } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { LabelRows } from '@/ui/cards/LabelRows'
+import { AppButton } from '@/ui/controls/AppButton'
+import { SheetFrame } from '@/ui/dialogs/SheetFrame'
+
+type Params = { item: InquiryRecord; title?: string; onClose: () => void }
+
+export default function RejectionDetail({ modal }: { modal: { params: Params } }) {
+  const { item, title, onClose } = modal.params
+  const { t } = useTranslation()
+  const { DT_FORMAT } = useAccess()
+  return (
+    <SheetFrame
+      title={title}
+      closeButton={false}
+      onOutside={onClose}
+      footer={<AppButton label={t('cancel')} backgroundColor={COLORS.platinumGray} style={BUTTON} onPress={onClose} />}
+    >
+      <ScrollView contentContainerStyle={{ padding: 16 }}>
+        <LabelRows
+          rows={[
+            ['inquiry.reject_date', showDate(item.date_for_rejection, DT_FORMAT) || '-'],
+            ['inquiry.reject_by', item.inquiry_user?.full_name || '-'],
+            ['inquiry.reject_reason', item.reason_for_rejection],
+          ]}
+        />
+      </ScrollView>
+    </SheetFrame>
+  )
+}
+
+const BUTTON = { width: 'auto', marginHorizontal: 16 } as const

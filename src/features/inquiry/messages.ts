@@ -1,0 +1,2 @@
+export const NOT_ENABLED = 'Your Message service currently not Enabled'
+export const NOT_SENT = { text: 'Message not send! Please, try again!' }

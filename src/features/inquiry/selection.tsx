@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
+import { sameId } from '@/base/format'
+import type { Id } from '@/base/people'
+import { COLORS, makeStyle } from '@/base/theme'
+import { AppIcon } from '@/ui/controls/AppIcon'
+import { AppText } from '@/ui/controls/AppText'
+import { CheckBox } from '@/ui/controls/CheckBox'
+import { Touch } from '@/ui/controls/Touch'
+import type { Maybe } from '@/ui/present'
+
+export const hasId = (ids: Id[], id: Id) => ids.some((one) => sameId(one, id))
+
+/** The ticked ids in the order of ticking. They outlive searches and filters. */
+export function useSelection(rows: { id: Id }[]) {
+  const [ids, setIds] = useState<Id[]>([])
+  const isAll = rows.every(({ id }) => hasId(ids, id))
+  const drop = (id: Id) => setIds((old) => old.filter((one) => !sameId(one, id)))
+  return {
+    ids,
+    isAll,
+    hasRows: rows.length > 0,
+    drop,
+    toggle: (id: Id) => (hasId(ids, id) ? drop(id) : setIds([...ids, id])),
+    toggleAll: () => setIds(isAll ? [] : rows.map(({ id }) => id)),
+    clear: () => setIds([]),
+  }
+}
+
+export function SelectionBar({
+  selection,
+  onDownload,
+}: {
+  selection: ReturnType<typeof useSelection>
+  onDownload: Maybe<() => void>
+}) {
+  const style = useSelectionStyle()
+  const { t } = useTranslation()
+  if (!selection.hasRows) return null
+  return (
+    <View style={style.bar}>
+      <Touch role="checkbox" aria-checked={selection.isAll} style={style.control} onPress={selection.toggleAll}>
+        <CheckBox on={selection.isAll} />
+        <AppText fontWeight="medium" color={COLORS.black}>
+          {t(selection.isAll ? 'unselect_all' : 'select_all')}
+        </AppText>
+      </Touch>
+      {onDownload && selection.ids.length > 0 && (
+        <Touch style={style.control} onPress={() => onDownload()}>
+          <AppIcon name="downloadSolidIcon" size={15} color={COLORS.primary} />
+          <AppText fontWeight="medium" color={COLORS.primary}>
+            {t('download')}
+          </AppText>
+        </Touch>
+      )}
+    </View>
+  )
+}
+
+export const RowBox = ({ label, on, onPress }: { label: string; on: boolean; onPress: () => void }) => (
+  <Touch role="checkbox" aria-label={label} aria-checked={on} style={BOX} onPress={onPress}>
+    <CheckBox on={on} size={22} />
+  </Touch>
+)
+
+// The padding widens the target without moving the box.
+const BOX = { padding: 10, margin: -10 }
+
+const useSelectionStyle = makeStyle(() => ({
+  bar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
+  control: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 8 },
+}))
