@@ -2,6 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import type { WEEK_DAY_COLORS } from '@/base/constants'
 import { readDate, wire, type DateValue } from '@/base/dates'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
@@ -22,6 +23,8 @@ type Props = {
   dots?: Record<string, string[]>
   /** A day of the month to show. */
   current?: DateValue
+  /** The look of the seven weekday names, which are grey without it. */
+  theme?: typeof WEEK_DAY_COLORS
   minDate?: string | null
   maxDate?: string | null
   /** hears the day as "YYYY-MM-DD" */
@@ -31,7 +34,7 @@ type Props = {
 }
 
 /** A month to tap days in. It opens on `current` or the first marked day, else as near to today as its bounds allow. */
-export function MonthCalendar({ marks, dots, current, minDate, maxDate, onDayPress, onMonthChange }: Props) {
+export function MonthCalendar({ marks, dots, theme, current, minDate, maxDate, onDayPress, onMonthChange }: Props) {
   const style = useMonthCalendarStyle()
   const { t } = useTranslation()
   const [today, min, max, wanted] = [wire(dayjs()), wire(minDate), wire(maxDate), wire(current)]
@@ -95,7 +98,13 @@ export function MonthCalendar({ marks, dots, current, minDate, maxDate, onDayPre
       </View>
       <View style={style.row} aria-hidden>
         {weeks[0]!.map((date) => (
-          <AppText key={date.day()} size={12} color={COLORS.text} style={style.weekday}>
+          <AppText
+            key={date.day()}
+            size={12}
+            fontWeight={theme && 'bold'}
+            color={theme?.textSectionTitleColor ?? COLORS.text}
+            style={style.weekday}
+          >
             {date.format('ddd')}
           </AppText>
         ))}

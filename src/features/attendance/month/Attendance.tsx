@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useGetAttendanceMutation, useGetStudentAttendanceMutation } from '@/api/endpoints/attendance'
 import { useLoad } from '@/api/useLoad'
+import { WEEK_DAY_COLORS } from '@/base/constants'
 import { DATE_FORMAT, wire } from '@/base/dates'
 import { sameId } from '@/base/format'
 import { COLORS } from '@/base/theme'
@@ -51,6 +52,7 @@ export default function Attendance({ route }: Props) {
         <Card style={style.calendar}>
           <MonthCalendar
             current={day}
+            theme={WEEK_DAY_COLORS}
             maxDate={wire(new Date())}
             marks={Object.fromEntries(marked.map(([date, mark]) => [date, { color: mark.selectedColor }]))}
             dots={Object.fromEntries(marked.map(([date, mark]) => [date, mark.dots.map(({ color }) => color)]))}
