@@ -1,7 +1,8 @@
 import { percentile, repeat, report, test, timeKey } from './measure'
 
-test('typing in the staff form', async ({ page, device, openRoute }) => {
-  await openRoute('userForm')
+test('typing in the staff form', async ({ page, device, openAs }) => {
+  await openAs('admin@demo.school', { path: '/App/Home' })
+  for (const name of ['Manage Users', 'Add']) await page.getByRole('button', { name, exact: true }).click()
   for (const name of ['ADDRESS DETAILS', 'User Details', 'Transport Detail'])
     await page.getByRole('button', { name }).click()
   await page.getByLabel('Father Name').click()

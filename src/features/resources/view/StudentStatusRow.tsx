@@ -1,9 +1,8 @@
-import { memo } from 'react'
+import { useSyncExternalStore } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { StudentNoteStatus } from '@/api/endpoints/resources'
 import { isSet } from '@/base/format'
-import type { Id } from '@/base/people'
 import type { TextKey } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, darken } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
@@ -13,28 +12,30 @@ import { CheckBox } from '@/ui/controls/CheckBox'
 import { Enter } from '@/ui/controls/Enter'
 import { Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
+import type { Ticks } from './ticks'
 import { remarkOf, statusOf } from './viewRules'
 
 type Props = CardProps<StudentNoteStatus> & {
   mayUpdate: boolean
-  tick: (rows: StudentNoteStatus[], isOn: boolean) => void
+  ticks: Ticks
   changeStatus: (row: StudentNoteStatus) => void
   changeRemark: (row: StudentNoteStatus) => void
 }
 
-/** Only the row whose tick has changed is drawn again. */
-export const StudentStatusRow = ({ ticked, ...props }: Props & { ticked: ReadonlySet<Id> }) => (
-  <Row {...props} isSelected={ticked.has(props.row.id)} />
-)
-
-const Row = memo(function Row({ row, index, isSelected, mayUpdate, ...on }: Props & { isSelected: boolean }) {
+export function StudentStatusRow({ row, index, ticks, mayUpdate, ...on }: Props) {
   const { t } = useTranslation()
+  const isSelected = useSyncExternalStore(ticks.watch, () => ticks.get().has(row.id))
   const roll = row.student_roll_number?.rollno
   const isRead = isSet(row.is_view)
   return (
     <Enter by="left" duration={400} index={index}>
       <Card style={look.card}>
-        <Touch role="checkbox" aria-checked={isSelected} style={look.name} onPress={() => on.tick([row], !isSelected)}>
+        <Touch
+          role="checkbox"
+          aria-checked={isSelected}
+          style={look.name}
+          onPress={() => ticks.tick([row], !isSelected)}
+        >
           <CheckBox on={isSelected} />
           <AppText fontWeight="medium" numberOfLines={1} style={look.shrink}>
             {`${roll ? `${roll} - ` : ''}${row.full_name ?? ''}`}
@@ -56,7 +57,7 @@ const Row = memo(function Row({ row, index, isSelected, mayUpdate, ...on }: Prop
       </Card>
     </Enter>
   )
-})
+}
 
 type PillProps = { label: TextKey; tint?: string; onPress: () => void }
 

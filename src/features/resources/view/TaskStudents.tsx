@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import { useViewNewResourceMutation, type StudentNoteStatus } from '@/api/endpoints/resources'
+import { useViewNewResourceMutation } from '@/api/endpoints/resources'
 import type { Id } from '@/base/people'
 import { READ_STATUS } from '@/base/tables'
 import { COLORS, makeStyle } from '@/base/theme'
@@ -9,7 +9,6 @@ import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { CheckBox } from '@/ui/controls/CheckBox'
 import { Touch } from '@/ui/controls/Touch'
 import { pickOne } from '@/ui/dialogs/questions'
 import { ListScreen } from '@/ui/lists/ListScreen'
@@ -17,14 +16,14 @@ import { useWholeList } from '@/ui/lists/useWholeList'
 import { Collapsible } from '@/ui/records/Collapsible'
 import type { TaskKind } from '../kinds'
 import { ResourceListingCard } from '../ResourceListingCard'
-import { PillButton, StudentStatusRow } from './StudentStatusRow'
+import { SelectionBar } from './SelectionBar'
+import { StudentStatusRow } from './StudentStatusRow'
+import { useTicksOf } from './ticks'
 import { useStatusChange } from './useStatusChange'
-import { asRecord, countersOf, isSubmitted, searchKey, type OpeningItem } from './viewRules'
+import { asRecord, countersOf, searchKey, type OpeningItem } from './viewRules'
 
 type Props = { id?: Id; type: TaskKind; item?: OpeningItem; onRefresh?: () => void }
 type ReadStatus = 0 | 1 | 2
-
-const NOBODY: ReadonlySet<Id> = new Set()
 
 /** A task as staff see it: the students who got it, with their status and remark. */
 export function TaskStudents({ id, type, item, onRefresh }: Props) {
@@ -47,21 +46,12 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
   const opening = item && asRecord(item)
   const shown = reply?.data ? { ...opening, ...reply.data, ...countersOf(rows) } : opening
 
-  // The ticks belong to one reply, so each new one starts with none.
-  const [ticks, setTicks] = useState({ reply, ids: NOBODY })
-  const ticked = ticks.reply === reply ? ticks.ids : NOBODY
-  const chosen = rows.filter((row) => ticked.has(row.id))
-  const hasAll = chosen.length === rows.length
+  const ticks = useTicksOf(reply)
+  const chosen = () => rows.filter((row) => ticks.get().has(row.id))
   const { changeStatus, changeRemark } = useStatusChange(id, type, chosen, () => {
     list.reload()
     onRefresh?.()
   })
-
-  function tick(some: StudentNoteStatus[], isOn: boolean) {
-    const ids = new Set(ticked)
-    for (const row of some) ids[isOn ? 'add' : 'delete'](row.id)
-    setTicks({ reply, ids })
-  }
 
   function setText(text: string) {
     setOpen(false)
@@ -97,24 +87,10 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
         {t('resources.student_list')}
       </AppText>
       {!isLoading && (
-        <View style={style.bar}>
-          <View style={style.all}>
-            {list.all.length > 0 && (
-              <Touch role="checkbox" aria-checked={hasAll} style={style.box} onPress={() => tick(rows, !hasAll)}>
-                <CheckBox on={hasAll} />
-                <AppText fontWeight="medium">{t(hasAll ? 'unselect_all' : 'select_all')}</AppText>
-              </Touch>
-            )}
-            {chosen.length > 0 && <AppText size={12}>{`( ${chosen.length} ${t('selected')} )`}</AppText>}
-          </View>
-          <View style={style.buttons}>
-            {mayUpdate && chosen.length > 0 && <PillButton label="resources.change_status" onPress={changeStatus} />}
-            {mayUpdate && chosen.length > 0 && rows.every(isSubmitted) && (
-              <PillButton label="resources.select-remark" onPress={changeRemark} />
-            )}
-            <PillButton label="read_status" onPress={filterByRead} />
-          </View>
-        </View>
+        <SelectionBar
+          {...{ rows, mayUpdate, ticks, changeStatus, changeRemark, filterByRead }}
+          hasStudents={list.all.length > 0}
+        />
       )}
     </View>
   )
@@ -126,7 +102,7 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
       top={!!id && top}
       list={{ ...list, status: id ? list.status : 'ready', search: { text: list.search?.text ?? '', setText } }}
       card={StudentStatusRow}
-      on={{ ticked, mayUpdate, tick, changeStatus, changeRemark }}
+      on={{ ticks, mayUpdate, changeStatus, changeRemark }}
       empty="students"
     />
   )
@@ -144,8 +120,4 @@ const useTaskStudentsStyle = makeStyle(({ colors }) => ({
     backgroundColor: colors.brightGray,
   },
   card: { paddingTop: 10, padding: 3 },
-  bar: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  all: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  box: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  buttons: { maxWidth: '55%', gap: 6 },
 }))

@@ -12,7 +12,12 @@ import { entriesOf, isSubmitted, type Change } from './viewRules'
 const [PENDING, SUBMITTED] = [1, 2]
 
 /** Asks for a status or a remark and sends it: for one student when given a row, else for the `chosen` ones. */
-export function useStatusChange(id: Id | undefined, kind: TaskKind, chosen: StudentNoteStatus[], then: () => void) {
+export function useStatusChange(
+  id: Id | undefined,
+  kind: TaskKind,
+  chosen: () => StudentNoteStatus[],
+  then: () => void,
+) {
   const { t } = useTranslation()
   const place = usePlace()
   const type = t(kind)
@@ -23,7 +28,7 @@ export function useStatusChange(id: Id | undefined, kind: TaskKind, chosen: Stud
   })
   const send = (row: StudentNoteStatus | undefined, change: Change) =>
     id &&
-    update({ note_id: id, student_assignment: entriesOf(row ? [row] : chosen, change), ...place, activity_log: 1 })
+    update({ note_id: id, student_assignment: entriesOf(row ? [row] : chosen(), change), ...place, activity_log: 1 })
 
   async function changeStatus(row?: StudentNoteStatus) {
     const title = t(row ? 'resources.update-resource-status' : 'resources.update-resource-status-for-selected', {

@@ -1,0 +1,52 @@
+import { useSyncExternalStore } from 'react'
+import { useTranslation } from 'react-i18next'
+import { StyleSheet, View } from 'react-native'
+import type { StudentNoteStatus } from '@/api/endpoints/resources'
+import { AppText } from '@/ui/controls/AppText'
+import { CheckBox } from '@/ui/controls/CheckBox'
+import { Touch } from '@/ui/controls/Touch'
+import { PillButton } from './StudentStatusRow'
+import type { Ticks } from './ticks'
+import { isSubmitted } from './viewRules'
+
+type Props = Record<'changeStatus' | 'changeRemark' | 'filterByRead', () => void> & {
+  /** Only the rows that the search leaves are counted and chosen. */
+  rows: StudentNoteStatus[]
+  hasStudents: boolean
+  mayUpdate: boolean
+  ticks: Ticks
+}
+
+export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Props) {
+  const { t } = useTranslation()
+  const count = useSyncExternalStore(ticks.watch, () => rows.filter(({ id }) => ticks.get().has(id)).length)
+  const hasAll = count === rows.length
+  const mayChange = mayUpdate && count > 0
+  return (
+    <View style={look.bar}>
+      <View style={look.all}>
+        {hasStudents && (
+          <Touch role="checkbox" aria-checked={hasAll} style={look.box} onPress={() => ticks.tick(rows, !hasAll)}>
+            <CheckBox on={hasAll} />
+            <AppText fontWeight="medium">{t(hasAll ? 'unselect_all' : 'select_all')}</AppText>
+          </Touch>
+        )}
+        {count > 0 && <AppText size={12}>{`( ${count} ${t('selected')} )`}</AppText>}
+      </View>
+      <View style={look.buttons}>
+        {mayChange && <PillButton label="resources.change_status" onPress={on.changeStatus} />}
+        {mayChange && rows.every(isSubmitted) && (
+          <PillButton label="resources.select-remark" onPress={on.changeRemark} />
+        )}
+        <PillButton label="read_status" onPress={on.filterByRead} />
+      </View>
+    </View>
+  )
+}
+
+const look = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  all: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  box: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  buttons: { maxWidth: '55%', gap: 6 },
+})
