@@ -1,4 +1,4 @@
-import { expect, median, percentile, repeat, report, test, timePress } from './measure'
+import { expect, median, percentile, repeat, report, scrollFrames, test, timePress } from './measure'
 
 test('a long list', async ({ page, device, school }) => {
   await school.ask('demo/reset', { students: 5000 })
@@ -6,24 +6,17 @@ test('a long list', async ({ page, device, school }) => {
     await page.goto(`${process.env.KIT_URL}/?page=list&school=${school.slug}&size=${size}`)
     await expect(page.getByText('S1001')).toBeVisible()
   }
-  const scroll = () =>
-    page.evaluate(async () => {
-      const list = Array.from(document.querySelectorAll('div')).findLast(
-        (box) => box.scrollHeight > box.clientHeight + 10_000,
-      )!
-      const times: number[] = []
-      while (times.length < 400) {
-        times.push(await new Promise<number>(requestAnimationFrame))
-        list.scrollTop += 40
-      }
-      return times.slice(1).map((time, at) => time - times[at]!)
-    })
   await open(10)
   const before = await device.megabytes()
   await open(5000)
-  report('5,000 rows, scrolling unslowed: 95th percentile of frames', percentile(await scroll(), 0.95), 'ms', 17)
+  report(
+    '5,000 rows, scrolling unslowed: 95th percentile of frames',
+    percentile(await scrollFrames(page), 0.95),
+    'ms',
+    17,
+  )
   await device.slow()
-  report('5,000 rows, scrolling: 95th percentile of frames', percentile(await scroll(), 0.95), 'ms', 34)
+  report('5,000 rows, scrolling: 95th percentile of frames', percentile(await scrollFrames(page), 0.95), 'ms', 34)
   report('5,000 rows: memory they add', (await device.megabytes()) - before, 'MB')
 })
 

@@ -114,6 +114,20 @@ export async function timeTap(page: Page, target: Locator) {
   return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
 }
 
+/** Scrolls the page's long list, and gives the time that each frame took. */
+export const scrollFrames = (page: Page) =>
+  page.evaluate(async () => {
+    const list = Array.from(document.querySelectorAll('div')).findLast(
+      (box) => box.scrollHeight > box.clientHeight + 10_000,
+    )!
+    const times: number[] = []
+    while (times.length < 400) {
+      times.push(await new Promise<number>(requestAnimationFrame))
+      list.scrollTop += 40
+    }
+    return times.slice(1).map((time, at) => time - times[at]!)
+  })
+
 /** Prints one line of the bench's table. */
 export function report(what: string, result: number | Median, unit: string, goal?: number) {
   const isMedian = typeof result !== 'number'

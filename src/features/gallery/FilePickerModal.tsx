@@ -42,8 +42,10 @@ export default function FilePickerModal({ modal }: { modal: { params: FilePicker
     const photo = await openImageCropPicker(CAMERA).catch(() => undefined)
     if (!photo) return
     setFiles((old) => {
-      const name = photoName(old)
-      return [...old, { uri: photo.path, type: photo.mime, size: photo.size, name, fileName: name, ext: 'jpg' }]
+      // The cropper keeps a PNG as one, and gives a JPEG for anything else.
+      const ext = photo.mime === 'image/png' ? 'png' : 'jpg'
+      const name = photoName(old, new Date(), ext)
+      return [...old, { uri: photo.path, type: photo.mime, size: photo.size, name, fileName: name, ext }]
     })
   })
 

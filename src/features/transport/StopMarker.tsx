@@ -24,7 +24,11 @@ export function StopMarker({ title, stopNo, isHome, isSchool }: MapStop) {
     <View collapsable={false} style={look.marker}>
       <View style={[look.circle, { backgroundColor: ground }]}>
         <AppIcon name={icon} size={28} color={color} />
-        <AppText fontWeight="bold" color={number} style={[look.number, { top }]}>
+        <AppText
+          fontWeight="bold"
+          color={number}
+          style={[look.number, { top }, number === COLORS.white && look.outlined]}
+        >
           {stopNo}
         </AppText>
       </View>
@@ -39,6 +43,7 @@ const look = StyleSheet.create({
   marker: { width: PIN.width, height: PIN.height, alignItems: 'center', gap: 2 },
   circle: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
   number: { position: 'absolute', lineHeight: 18 },
+  outlined: { textShadowColor: COLORS.black, textShadowRadius: 3 },
   name: {
     maxWidth: PIN.width,
     paddingHorizontal: 6,

@@ -43,11 +43,11 @@ export async function readDocument(document: Document) {
 }
 
 /** "IMG - ", the day of the month and the clock's hundredths, or the next number that no listed file has. */
-export function photoName(files: { fileName: string }[], now = new Date()) {
+export function photoName(files: { fileName: string }[], now = new Date(), ext = 'jpg') {
   const hundredths = Math.floor(now.getMilliseconds() / 10)
   const names = Array.from({ length: 100 }, (_, i) => {
     const number = String((hundredths + i) % 100).padStart(2, '0')
-    return `IMG - ${showDate(now, 'DD')}${number}.jpg`
+    return `IMG - ${showDate(now, 'DD')}${number}.${ext}`
   })
   return names.find((name) => !files.some(({ fileName }) => fileName === name)) ?? names[0]!
 }
