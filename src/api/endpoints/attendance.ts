@@ -220,11 +220,14 @@ function readOldMonth(reply: any, { studentId, month, attendanceType }: MonthQue
   const attendance = Object.values<any>(details.schedule ?? {}).map(({ subjectId, subjectName, Time }) => ({
     subjectId,
     subjectName,
-    dates: Object.entries<any>(Time ?? {}).map(([day, { schduleTime: scheduleTime = [] }]) => {
-      const date = wire(`${day.padStart(2, '0')}-${month}`)
-      scheduleTime.forEach((lecture: AttendanceDayRow) => mark(date, lecture))
-      return { date, scheduleTime }
-    }),
+    // An object lists the keys "10" to "31" before "01" to "09", whatever order they came in.
+    dates: Object.entries<any>(Time ?? {})
+      .sort(([one], [other]) => Number(one) - Number(other))
+      .map(([day, { schduleTime: scheduleTime = [] }]) => {
+        const date = wire(`${day.padStart(2, '0')}-${month}`)
+        scheduleTime.forEach((lecture: AttendanceDayRow) => mark(date, lecture))
+        return { date, scheduleTime }
+      }),
   }))
   return { attendance, markedDates }
 }

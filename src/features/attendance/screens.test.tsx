@@ -125,3 +125,14 @@ test("the older timetable's filter holds through the reload that follows its scr
   await screen.findAllByText('1-B')
   expect(screen.queryByText('1-A')).toBeNull()
 })
+
+test("a subject's days are listed in the month's order", async () => {
+  await renderScreen('attendance', { as: '9825010099', params: { date: '13-05-2024' } })
+  await screen.findByText('English')
+  expect(
+    screen
+      .getAllByText(/^(01|11) ?$/)
+      .map(({ props }) => props.children)
+      .filter((day) => typeof day === 'string'),
+  ).toEqual(['01', '11'])
+})

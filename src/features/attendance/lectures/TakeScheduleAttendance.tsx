@@ -24,8 +24,8 @@ export default function TakeScheduleAttendance({ route }: Props) {
   const { branchId } = useAuthState()
   const isTaken = isSet(hasAttendance)
   const body = { branchId, scheduleId, hasAttendance }
-  const attendees = useWholeList({ call: useGetScheduleStudListMutation(), body, read: attendeesOf })
-  const { list, everybody, on } = useRollCall(attendees, body)
+  const list = useWholeList({ call: useGetScheduleStudListMutation(), body, read: attendeesOf })
+  const { changes, everybody } = useRollCall(list.all, body)
   const [send, isSending] = useAction(useSaveAttenScheduleWiseMutation(), {
     ok: isTaken ? 'attendance_update_success' : 'attendance_save_success',
     then: () => onEditSchedule?.(),
@@ -34,13 +34,20 @@ export default function TakeScheduleAttendance({ route }: Props) {
 
   async function save() {
     const category = await askSmsTarget()
-    if (category) await send({ scheduleId, category, branchId, studentDetails: attendeesBody(everybody) })
+    if (category) await send({ scheduleId, category, branchId, studentDetails: attendeesBody(everybody()) })
   }
 
   return (
     <>
-      <ListScreen title={{ text: subjectName ?? '' }} list={list} card={MarkRow} on={on} holdsInput empty="records" />
-      {everybody.length > 0 && <SaveFoot label={isTaken ? 'edit' : 'save'} isLoading={isSending} onPress={save} />}
+      <ListScreen
+        title={{ text: subjectName ?? '' }}
+        list={list}
+        card={MarkRow}
+        on={{ changes }}
+        holdsInput
+        empty="records"
+      />
+      {list.rows.length > 0 && <SaveFoot label={isTaken ? 'edit' : 'save'} isLoading={isSending} onPress={save} />}
     </>
   )
 }

@@ -26,9 +26,9 @@ import { idsOf } from '@/ui/selection/useOptions'
 import { useAction } from '@/ui/useAction'
 import { openingDay } from '../days'
 import { Prompt } from '../Prompt'
-import { useEdits } from '../useEdits'
 import { objectionTo, toBatch, type QuickAttendanceBatch } from './batches'
 import { QuickBatchCard } from './QuickBatchCard'
+import { useEdits } from './useEdits'
 
 type Props = StaticScreenProps<
   { date?: string; batch_id?: Id; from?: string; onRefreshNotification?: () => void } | undefined

@@ -1,8 +1,8 @@
-import { memo } from 'react'
+import { useSyncExternalStore } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import type { Id } from '@/base/people'
-import type { AttendanceStatus } from '@/base/tables'
+import { closeModal, openModal } from '@/base/dialogStack'
+import { MODALS } from '@/base/routes'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
@@ -11,20 +11,24 @@ import { MarkButtons } from '@/ui/controls/MarkButtons'
 import { Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
 import type { Person } from './marks'
+import type { Changes } from './useRollCall'
 
-type On = {
-  onChangeAttendance: (id: Id, status: AttendanceStatus) => void
-  openNote: (id: Id, notes: string) => void
-}
-
-// The people are made anew at each tap. The card takes plain values, so only the tapped one is drawn again.
-export const MarkRow = ({ row: { id, title, status, notes }, index: _index, ...on }: CardProps<Person, On>) => (
-  <MarkCard {...{ id, title, status, notes }} {...on} />
-)
-
-const MarkCard = memo(function MarkCard({ id, title, status, notes, ...on }: Omit<Person, 'row'> & On) {
+export function MarkRow({ row, changes }: CardProps<Person, { changes: Changes }>) {
   const style = useMarkRowStyle()
   const { t } = useTranslation()
+  const changed = useSyncExternalStore(changes.watch, () => changes.get()[row.id])
+  const { id, title, status, notes } = { ...row, ...changed }
+
+  const change = (change: typeof changed) =>
+    changes.set({ ...changes.get(), [id]: { ...changes.get()[id], ...change } })
+  const openNote = () =>
+    openModal(MODALS.addNotes, {
+      notes: notes ?? '',
+      title: t('add_notes'),
+      onSavePress: (notes) => change({ notes }),
+      onClose: () => closeModal(MODALS.addNotes),
+    })
+
   return (
     <Enter by="right" duration={200} delay={100}>
       <Card style={style.card}>
@@ -32,9 +36,9 @@ const MarkCard = memo(function MarkCard({ id, title, status, notes, ...on }: Omi
           <AppText fontWeight="medium" color={COLORS.black} style={style.title}>
             {title}
           </AppText>
-          <MarkButtons label={title} value={status} onChange={(mark) => on.onChangeAttendance(id, mark)} />
+          <MarkButtons label={title} value={status} onChange={(status) => change({ status })} />
         </View>
-        <Touch style={style.note} onPress={() => on.openNote(id, notes ?? '')}>
+        <Touch style={style.note} onPress={openNote}>
           <AppText size={13} color={notes ? COLORS.black : COLORS.text}>
             {notes || t('enter_note')}
           </AppText>
@@ -42,7 +46,7 @@ const MarkCard = memo(function MarkCard({ id, title, status, notes, ...on }: Omi
       </Card>
     </Enter>
   )
-})
+}
 
 const useMarkRowStyle = makeStyle(({ colors, fs }) => ({
   card: { gap: 2, paddingTop: 4, paddingBottom: 10, paddingHorizontal: 12 },

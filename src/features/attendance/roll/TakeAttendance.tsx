@@ -40,14 +40,14 @@ export default function TakeAttendance({ route }: Props) {
 
   const sitting = { ...usePlace(), date: wire(bar.selectedDate), session }
   const body = { ...sitting, batch: batchId, class: '' }
-  const pupils = useWholeList({
+  const list = useWholeList({
     call: useGetAttendanceStudListNewMutation(),
     body,
     read: (reply) => pupilsOf(reply, sortKey),
     find: { by: ({ title }) => searchKey(title), trim: false, dropOnLoad: true },
   })
-  const { list, everybody, on } = useRollCall(pupils, body)
-  const isTaken = isSet(pupils.reply?.is_taken)
+  const { changes, everybody } = useRollCall(list.all, body)
+  const isTaken = isSet(list.reply?.is_taken)
   const [send, isSending] = useAction(useSaveAttendanceNewMutation(), {
     ok: isTaken ? 'attendance_update_success' : 'attendance_save_success',
     refused: 'attendance_not_saved',
@@ -58,14 +58,14 @@ export default function TakeAttendance({ route }: Props) {
   async function save() {
     const sms = isTaken ? NOBODY : await askRecipients({ title: say('send_broadcast_sms') })
     if (!sms) return
-    if (!isComplete(everybody)) return showToaster(say('pls_take_attendance_for_all_stud'), 'E')
+    if (!isComplete(everybody())) return showToaster(say('pls_take_attendance_for_all_stud'), 'E')
     await send({
       ...sitting,
       batch_id: batchId,
       send_sms_father: sms.father,
       send_sms_mother: sms.mother,
       send_sms_student: sms.student,
-      student: pupilsBody(everybody),
+      student: pupilsBody(everybody()),
     })
   }
 
@@ -89,7 +89,7 @@ export default function TakeAttendance({ route }: Props) {
         }
         list={list}
         card={MarkRow}
-        on={on}
+        on={{ changes }}
         holdsInput
         empty="records"
       />

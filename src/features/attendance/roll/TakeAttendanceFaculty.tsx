@@ -42,10 +42,10 @@ export default function TakeAttendanceFaculty({ route }: Props) {
   const role_id = picked ?? (first && asked ? String(roleOf(session)?.id ?? first) : first)
   const day = { ...place, start_date: wire(date, DATE_FORMAT.DD_MM_YYYY) }
   const body = role_id ? { ...day, role_id, user_id: session.user?.id } : undefined
-  const colleagues = useWholeList({ call: useFacultyAttendanceUserListMutation(), body, read: colleaguesOf })
-  const { list, everybody, on } = useRollCall(colleagues, body)
+  const list = useWholeList({ call: useFacultyAttendanceUserListMutation(), body, read: colleaguesOf })
+  const { changes, everybody } = useRollCall(list.all, body)
 
-  const { reply } = colleagues
+  const { reply } = list
   const isNew = reply?.attendance != null && !isSet(reply.attendance)
   const label = isNew ? 'save' : 'update'
   const [send, isSending] = useAction(useSaveFacultyAttendanceMutation(), {
@@ -56,8 +56,8 @@ export default function TakeAttendanceFaculty({ route }: Props) {
 
   const handleSelectedRole = (id: Id) => (sameId(id, role_id) ? list.reload() : setPicked(id))
   const onSaveAttendance = () =>
-    isComplete(everybody)
-      ? send({ ...day, user: colleaguesBody(everybody) })
+    isComplete(everybody())
+      ? send({ ...day, user: colleaguesBody(everybody()) })
       : showToaster(say('pls_take_attendance_for_all_users'), 'E')
 
   return (
@@ -78,7 +78,7 @@ export default function TakeAttendanceFaculty({ route }: Props) {
         }
         list={afterOptions(roles, list)}
         card={MarkRow}
-        on={on}
+        on={{ changes }}
         holdsInput
         empty="pls_select_another_role"
         emptyMessage={dayjs().day() === 0 ? 'sorry_attendance_not_taken_sunday' : undefined}

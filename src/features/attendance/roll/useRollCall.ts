@@ -1,28 +1,17 @@
-import { closeModal, openModal } from '@/base/dialogStack'
-import type { Id } from '@/base/people'
-import { MODALS } from '@/base/routes'
-import type { AttendanceStatus } from '@/base/tables'
-import { say } from '@/base/texts/words'
-import type { List } from '@/ui/lists/list'
-import { useEdits } from '../useEdits'
+import { createStore } from '@/base/createStore'
+import { useStateFor } from '../useStateFor'
 import type { Person } from './marks'
 
-/** Lays the marks and notes over a list of people. `everybody` also holds those whom a search hides. */
-export function useRollCall<Row>(list: List<Person<Row>> & { all: Person<Row>[] }, request: unknown) {
-  const { edit, edited } = useEdits<Person<Row>>(request)
+/** The marks and notes that have been changed, by the person's id. */
+const makeChanges = () => createStore<Record<string, Partial<Pick<Person, 'status' | 'notes'>> | undefined>>({})
+export type Changes = ReturnType<typeof makeChanges>
 
-  const onChangeAttendance = (id: Id, status: AttendanceStatus) => edit(id, { status })
-  const openNote = (id: Id, notes: string) =>
-    openModal(MODALS.addNotes, {
-      notes,
-      title: say('add_notes'),
-      onSavePress: (notes) => edit(id, { notes }),
-      onClose: () => closeModal(MODALS.addNotes),
-    })
-
-  return {
-    list: { ...list, rows: edited(list.rows) },
-    everybody: edited(list.all),
-    on: { onChangeAttendance, openNote },
-  }
+/**
+ * Holds the changes outside the screen's state, so that a tap draws one row again and not the screen.
+ * They go when the list's request changes, so one day's marks never stand under another.
+ */
+export function useRollCall<Row>(people: Person<Row>[], request: unknown) {
+  const [changes] = useStateFor([JSON.stringify(request)], makeChanges())
+  const everybody = () => people.map((person): Person<Row> => ({ ...person, ...changes.get()[person.id] }))
+  return { changes, everybody }
 }
