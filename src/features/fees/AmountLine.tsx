@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { Figure } from '@/api/replies'
 import { useSay } from '@/base/texts/words'
@@ -9,7 +9,7 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { IconButton } from '@/ui/controls/Touch'
 
 type Props = {
-  /** Tells the handlers which line it is, so that all lines can share them and only the one typed in draws again. */
+  /** Tells the handlers which line it is. */
   id: string
   label: string
   value?: Figure | null
@@ -19,7 +19,7 @@ type Props = {
   onRemove?: (id: string) => void
 }
 
-export const AmountLine = memo(function AmountLine({ id, label, value, note, isError, onChange, onRemove }: Props) {
+export function AmountLine({ id, label, value, note, isError, onChange, onRemove }: Props) {
   const look = useAmountLineStyle()
   const say = useSay()
   return (
@@ -56,7 +56,7 @@ export const AmountLine = memo(function AmountLine({ id, label, value, note, isE
       )}
     </View>
   )
-})
+}
 
 export function AmountCard({ title, children }: { title?: string; children: ReactNode }) {
   return (

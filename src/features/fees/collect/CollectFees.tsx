@@ -31,9 +31,10 @@ import { useHeader } from '@/ui/useHeader'
 import { FieldWithButton } from '../FieldWithButton'
 import { useSaveOnce } from '../useSaveOnce'
 import { DueRows } from './DueRows'
-import { dues, open, step, type Action } from './ledger'
+import { dues, open } from './ledger'
 import { PaymentRows } from './PaymentRows'
 import { lackOf, refuse, startChoices, startValues, toRequest, type Choices, type Values } from './receipt'
+import { holdLedger, useLedger } from './useLedger'
 
 type Params = { studentId: Id; updatePage?: () => void; editData?: FeeReceiptEditData }
 
@@ -61,28 +62,27 @@ function FeeForm({
   const { user, branchId } = useAuthState()
   const { can, hasAdminRole } = useAccess()
   const say = useSay()
-  const [ledger, setLedger] = useState(() => open(details, new Date(), editData))
+  const [held] = useState(() => holdLedger(open(details, new Date(), editData)))
   const [choices, setChoices] = useState(() => startChoices(editData))
   const { mode } = choices
   const rules = useMemo(() => collectFeeFormSchema(mode), [mode])
   const form = useAppForm<Values>(rules, startValues(editData))
   const [collectFees, isSaved] = useSaveOnce(useCollectFeesMutation(), { then: () => updatePage?.() })
-  const { holdsBack, owesEarlierYears, messageText, isRemarksReq, isAttchmentReq } = dues(ledger, hasAdminRole)
+  const duesNow = () => dues(held.get(), hasAdminRole)
+  const isRemarksReq = useLedger(held, (ledger) => dues(ledger, hasAdminRole).isRemarksReq)
+  const isAttchmentReq = useLedger(held, (ledger) => dues(ledger, hasAdminRole).isAttchmentReq)
+  const hasRows = useLedger(held, (ledger) => ledger.selectedFees.length + ledger.oneTimeFees.length > 0)
+  const hasDiscounts = useLedger(held, (ledger) => ledger.discountEntries.length > 0)
   const isForced = useRef(false)
 
   const choose = useCallback((change: Partial<Choices>) => setChoices((old) => ({ ...old, ...change })), [])
 
-  function act(action: Action) {
-    const next = step(ledger, action)
-    if ('refusal' in next) refuse(next.refusal)
-    else setLedger(next)
-  }
-
   async function tellDues() {
+    const { messageText } = duesNow()
     if (!hasAdminRole) return refuse(['pls_pay_fees_first', { messageText }])
     if (await confirm({ message: say(['fees_pending_want_take_forcefully', { messageText }]) })) isForced.current = true
   }
-  const tellEarlierYears = useEffectEvent(() => void (holdsBack && owesEarlierYears && tellDues()))
+  const tellEarlierYears = useEffectEvent(() => void (duesNow().holdsBack && duesNow().owesEarlierYears && tellDues()))
   useEffect(() => tellEarlierYears(), [])
 
   async function send(values: Values) {
@@ -90,14 +90,15 @@ function FeeForm({
     const placeholder = say(['fee.enter_reason_for', { reason: say('edit') }])
     const reason = editData && (await askReason({ title, placeholder }))
     if (editData && !reason) return
-    if (holdsBack && !isForced.current) return tellDues()
+    if (duesNow().holdsBack && !isForced.current) return tellDues()
+    const ledger = held.get()
     const lack = lackOf(ledger, values, choices, hasAdminRole)
     if (lack) return refuse(lack)
     const sendTo = await askRecipients({ title: say('send_message.send_message_to') })
     if (sendTo) await collectFees(toRequest(ledger, values, choices, { branchId, studentId, editData, reason, sendTo }))
   }
 
-  const adjust = () => act({ type: 'adjust', text: form.getValues('adjustAmount') })
+  const adjust = () => held.act({ type: 'adjust', text: form.getValues('adjustAmount') })
   const adjustRow = field('adjustAmount', AppTextInput, {
     label: 'fee.adj_amt',
     placeholder: 'fee.enter_adj_amt',
@@ -119,7 +120,7 @@ function FeeForm({
           isSet(details.permission?.back_date) ? choose({ paymentDate }) : refuse('past_date_not_allow')
         }
       />
-      {ledger.selectedFees.length + ledger.oneTimeFees.length > 0 && (
+      {hasRows && (
         <FieldWithButton
           button={
             <AppButton label={say('fee.adjust')} labelColor={COLORS.white} style={look.adjust} onPress={adjust} />
@@ -128,8 +129,8 @@ function FeeForm({
           <FormRows form={form} rows={[adjustRow]} />
         </FieldWithButton>
       )}
-      <DueRows ledger={ledger} act={act} />
-      <FormRows form={form} rows={[ledger.discountEntries.length > 0 && discountByRow]} />
+      <DueRows held={held} />
+      <FormRows form={form} rows={[hasDiscounts && discountByRow]} />
       <PaymentRows {...{ form, choices, choose, details, banks, isRemarksReq, isAttchmentReq }} isEdit={!!editData} />
       <SubmitButton
         form={form}

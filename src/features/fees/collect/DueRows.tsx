@@ -1,27 +1,27 @@
+import { memo } from 'react'
 import { View } from 'react-native'
 import { num } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
-import { useHandlers } from '@/ui/lists/useHandlers'
 import { Picker } from '@/ui/pickers/Picker'
 import { AmountCard, AmountLine } from '../AmountLine'
-import { cardsOf, deductsDiscounts, discountTargets, isByQuarter, labelOf, monthsOf, totals } from './ledger'
-import type { Action, Due, Ledger } from './ledger'
+import { cardsOf, deductsDiscounts, discountTargets, dueOf, isByQuarter, labelOf, monthsOf, totals } from './ledger'
+import type { Due, Ledger } from './ledger'
+import { useLedger, type HeldLedger } from './useLedger'
 
-type Props = { ledger: Ledger; act: (action: Action) => void }
+/** Which rows there are, whatever their amounts. */
+const shapeOf = ({ selectedFees, discountEntries }: Ledger) =>
+  JSON.stringify([selectedFees, discountEntries].map((rows) => rows.map(({ key }) => key)))
 
-/** The months being paid, the one-time heads, the discounts and their total. */
-export function DueRows({ ledger, act }: Props) {
-  const { details, oneTimeFees, discountEntries } = ledger
+/** The months being paid, the one-time heads, the discounts and their total. Each line follows its own amount. */
+export const DueRows = memo(function DueRows({ held }: { held: HeldLedger }) {
   const say = useSay()
-  const on = useHandlers({
-    changeFees: (key: string, text: string) => act({ type: 'amount', key, text }),
-    removeFees: (key: string) => act({ type: 'remove', key }),
-    changeDiscount: (key: string, text: string) => act({ type: 'discount', key, text }),
-    removeDiscount: (key: string) => act({ type: 'removeDiscount', key }),
-  })
+  useLedger(held, shapeOf)
+  const ledger = held.get()
+  const { details, oneTimeFees, discountEntries } = ledger
+  const { act } = held
   const targets = discountTargets(ledger).map((row) => ({
     value: row.key,
     label: labelOf(row),
@@ -31,17 +31,8 @@ export function DueRows({ ledger, act }: Props) {
   function dueLine(row: Due) {
     const amt = row.remaining_discount
     const hasNote = deductsDiscounts(details) && num(amt) > 0
-    return (
-      <AmountLine
-        key={row.key}
-        id={row.key}
-        label={labelOf(row)}
-        value={row.paying_amount}
-        note={hasNote ? `Rs. ${say(['disc_auto_apply', { amt }])}` : undefined}
-        onChange={on.changeFees}
-        onRemove={row.month ? on.removeFees : undefined}
-      />
-    )
+    const note = hasNote ? `Rs. ${say(['disc_auto_apply', { amt }])}` : undefined
+    return <DueLine key={row.key} held={held} row={row} note={note} />
   }
 
   return (
@@ -65,23 +56,44 @@ export function DueRows({ ledger, act }: Props) {
       {discountEntries.length > 0 && (
         <AmountCard title={say('discount')}>
           {discountEntries.map((row) => (
-            <AmountLine
-              key={row.key}
-              id={row.key}
-              label={labelOf(row)}
-              value={row.added_discount}
-              onChange={on.changeDiscount}
-              onRemove={on.removeDiscount}
-            />
+            <DiscountLine key={row.key} held={held} row={row} />
           ))}
         </AmountCard>
       )}
-      <Total {...totals(ledger)} />
+      <Total held={held} />
     </>
+  )
+})
+
+type LineProps = { held: HeldLedger; row: Due; note?: string }
+
+function DueLine({ held, row, note }: LineProps) {
+  return (
+    <AmountLine
+      id={row.key}
+      label={labelOf(row)}
+      value={useLedger(held, (ledger) => dueOf(ledger, row.key)?.paying_amount)}
+      note={note}
+      onChange={(key, text) => held.act({ type: 'amount', key, text })}
+      onRemove={row.month ? (key) => held.act({ type: 'remove', key }) : undefined}
+    />
   )
 }
 
-function PeriodPicker({ ledger: { details, isEdit, monthly, selectedFees }, act }: Props) {
+function DiscountLine({ held, row }: LineProps) {
+  return (
+    <AmountLine
+      id={row.key}
+      label={labelOf(row)}
+      value={useLedger(held, (ledger) => ledger.discountEntries.find(({ key }) => key === row.key)?.added_discount)}
+      onChange={(key, text) => held.act({ type: 'discount', key, text })}
+      onRemove={(key) => held.act({ type: 'removeDiscount', key })}
+    />
+  )
+}
+
+function PeriodPicker({ ledger, act }: { ledger: Ledger; act: HeldLedger['act'] }) {
+  const { details, isEdit, monthly, selectedFees } = ledger
   const say = useSay()
   const byQuarter = isByQuarter(details)
   const [monthList, selectedMonths] = [monthsOf(monthly), monthsOf(selectedFees)]
@@ -103,7 +115,8 @@ function PeriodPicker({ ledger: { details, isEdit, monthly, selectedFees }, act 
   )
 }
 
-function Total({ totalAmount, nonLateFeesSum, lateFeesSum, oneTimeFeesSum }: ReturnType<typeof totals>) {
+function Total({ held }: { held: HeldLedger }) {
+  const { totalAmount, nonLateFeesSum, lateFeesSum, oneTimeFeesSum } = totals(useLedger(held, (ledger) => ledger))
   const look = useTotalStyle()
   const say = useSay()
   return (

@@ -89,7 +89,7 @@ export function totals({ details, selectedFees, oneTimeFees, discountEntries }: 
 export const discountTargets = ({ details, selectedFees, oneTimeFees }: Ledger) =>
   isAutomatic(details) ? selectedFees.filter(isLate) : [...selectedFees, ...oneTimeFees]
 
-const dueOf = ({ selectedFees, oneTimeFees }: Ledger, key: string) =>
+export const dueOf = ({ selectedFees, oneTimeFees }: Ledger, key: string) =>
   [...selectedFees, ...oneTimeFees].find((row) => row.key === key)
 
 const changed = (rows: Due[], key: string, change: Partial<Due>) =>

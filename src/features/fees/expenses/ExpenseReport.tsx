@@ -16,9 +16,9 @@ import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { paise, rupees } from '../money'
 import { NoteLine } from '@/ui/cards/NoteLine'
 import { useHeaderLink } from '@/ui/useHeaderLink'
+import { paise, rupees } from '../money'
 
 /** The server reads the day alone, so the phone's time zone must not shift it. */
 const midnightOf = (day: DateValue) => `${wire(day)}T00:00:00.000Z`
