@@ -103,7 +103,7 @@ export function chat(school: School): Routes {
       const pairs = new Map<string, Message>()
       for (const message of messages) {
         const pair = [message.sender_id, message.receiver_id]
-        if (!pairs.has(String(pair.sort())) && byId(people, message.sender_id)) pairs.set(String(pair), message)
+        if (!pairs.has(String(pair.sort())) && pair.every((id) => byId(people, id))) pairs.set(String(pair), message)
       }
       return [...pairs.values()].flatMap(({ sender_id, receiver_id }) => {
         const last = between(sender_id, receiver_id).at(-1)

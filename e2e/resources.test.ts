@@ -69,3 +69,12 @@ test("the older list leads to one pupil's files", async ({ page, openAs }) => {
   await shown(page, 'Completed').first().click()
   await expect(button(page, 'Download answers.pdf')).toBeEnabled()
 })
+
+test('notes that a push brings to an open homework have their header', async ({ page, openAs }) => {
+  await openAs('faculty@demo.school', { path: '/Resource View/1/homework' })
+  await expect(shown(page, "Student's List")).toBeVisible()
+  const sent = { title: 'Notes', additionalData: { module: 'Notes', metadata: '{"note_id":1}' } }
+  await page.evaluate((push) => new BroadcastChannel('push').postMessage(push), sent)
+  await page.getByLabel('Notification: Notes').click()
+  await expect(shown(page, 'Details of Notes')).toBeVisible()
+})

@@ -122,3 +122,22 @@ test("the older list shows the day's homework, whose button leads to the upload"
   await press('Submit')
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'Send Homework', params: { isAllowToSubmit: true } })
 })
+
+test('a classwork whose stored link is no address says why it is not saved', async () => {
+  const batch = [{ id: 1, name: '1-A', class: { id: 1 } }]
+  const record = {
+    title: 'Sums',
+    description: 'Page 4',
+    link: 'page 4',
+    batch,
+    subject: { id: 1 },
+    students_notes_status: [{ id: 1001 }],
+  }
+  await open(
+    'resourceForm',
+    { type: 'classwork', mode: 'edit', id: 7 },
+    { 'notes/show': { status: true, data: record } },
+  )
+  await press('Save')
+  expect(await screen.findByText('Please enter a valid link')).toBeOnTheScreen()
+})

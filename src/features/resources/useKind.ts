@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { USER_TYPES, type AccessFlag } from '@/base/people'
+import type { AccessFlag } from '@/base/people'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { RESOURCE_KINDS, type Kind } from './kinds'
@@ -8,7 +8,7 @@ import { RESOURCE_KINDS, type Kind } from './kinds'
 export function useKind(kind: Kind) {
   const { t } = useTranslation()
   const { can } = useAccess()
-  const isStudent = useAuthState().userType === USER_TYPES.student
+  const { isStudent } = useAuthState()
   const { right, ...traits } = RESOURCE_KINDS[kind]
   return { ...traits, name: t(kind), isStudent, may: (flag: AccessFlag) => !isStudent && can(right, flag) }
 }

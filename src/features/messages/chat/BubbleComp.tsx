@@ -89,7 +89,9 @@ export const BubbleComp = memo(function BubbleComp({ message, onReply, onLongPre
             </AppText>
             {isOwn &&
               (isSeen ? (
-                <AppIcon name="checkDouble" size={14} color={COLORS.tickColor} />
+                <View style={style.seen}>
+                  <AppIcon name="checkDouble" size={14} color={COLORS.tickColor} />
+                </View>
               ) : (
                 <AppIcon name="check" size={11} />
               ))}

@@ -11,6 +11,8 @@ export const useChatStyle = makeStyle(({ colors }) => ({
   own: { alignSelf: 'flex-end', backgroundColor: colors.lightPrimary },
   text: { paddingHorizontal: 4 },
   time: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 4 },
+  // The blue ticks would get lost on a school's own colour.
+  seen: { padding: 3, borderRadius: 10, backgroundColor: colors.white },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import type { PollRecord } from '@/api/endpoints/messages'
 import { showDate } from '@/base/dates'
-import { num } from '@/base/format'
+import { num, withCapitals } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
@@ -17,8 +17,6 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { phaseOf, pollActions } from './polls'
 
 type On = { toggle: (poll: PollRecord) => void; remove: (poll: PollRecord) => void }
-
-const inCapitals = (text: string | null) => (text ?? '').replace(/(^|\s)\S/g, (first) => first.toUpperCase())
 
 export function PollCard({ row, toggle, remove }: CardProps<PollRecord, On>) {
   const say = useSay()
@@ -35,7 +33,7 @@ export function PollCard({ row, toggle, remove }: CardProps<PollRecord, On>) {
   const handleShowVotesDetails = () =>
     navigate(ROUTES.pollDetails, {
       pollId,
-      displayTitle: inCapitals(row.title),
+      displayTitle: withCapitals(row.title),
       totVotes: row.total_votes,
       status: say(phaseOf(row)),
       pollFor: row.poll_for,

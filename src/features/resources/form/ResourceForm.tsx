@@ -140,7 +140,12 @@ export default function ResourceForm({ route }: Props) {
       disabledMessage: t('validations.maximum_five_files'),
     }),
   ]
-  const button = { form, style: look.button, disabled: !may(id ? 'has_update' : 'has_create') }
+  // A stored record can break the rule of a field that its kind doesn't show, where the message would stand nowhere.
+  function onInvalid(message: string) {
+    const hasFailed = (name: keyof Values) => form.getFieldState(name).invalid
+    if ((!hasLink && hasFailed('link')) || (!isTask && hasFailed('submissionDate'))) showToaster(message, 'E')
+  }
+  const button = { form, onInvalid, style: look.button, disabled: !may(id ? 'has_update' : 'has_create') }
 
   if (id && !record) return <NoRecordYet load={load} />
   return (

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { ListAssignmentRow } from '@/api/endpoints/resources'
 import { DATE_FORMAT, showDate } from '@/base/dates'
-import { capitalised } from '@/base/format'
+import { withCapitals } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
@@ -44,10 +44,10 @@ export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
           </AppText>
         }
         rows={[
-          ['type', capitalised(row.attachment_type)],
-          row.batch && ['batch', row.batch],
-          row.sender && ['sender', row.sender],
-          ['subject', row.subject],
+          ['type', withCapitals(row.attachment_type)],
+          row.batch && ['batch', withCapitals(row.batch)],
+          row.sender && ['sender', withCapitals(row.sender)],
+          ['subject', withCapitals(row.subject)],
           ['work_date', showDate(row.work_date, DT_FORMAT) || '-'],
           ['sub_date', showDate(row.submission_date, DT_FORMAT) || '-'],
         ]}

@@ -1,9 +1,10 @@
-import type { StaticScreenProps } from '@react-navigation/native'
+import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useLayoutEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, View } from 'react-native'
 import { useViewNewResourceMutation } from '@/api/endpoints/resources'
 import { useLoad } from '@/api/useLoad'
-import { USER_TYPES, type Id } from '@/base/people'
+import type { Id } from '@/base/people'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -32,7 +33,7 @@ type Params = {
 
 export default function ResourceView({ route }: StaticScreenProps<Params | undefined>) {
   const { id, type, item, onRefresh } = route.params ?? {}
-  const isStudent = useAuthState().userType === USER_TYPES.student
+  const { isStudent } = useAuthState()
   // A push can bring another resource to the open screen, which must not inherit its ticks or its filter.
   if (!isStudent && isTaskKind(type)) return <TaskStudents key={id} {...{ id, type, item, onRefresh }} />
   return <ResourcePage {...{ id, type, item, isStudent }} />
@@ -47,6 +48,9 @@ function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boole
   const kind = isKind(type) ? type : undefined
   const name = t(kind ?? 'attachment')
   useHeader(['resources.details_of_resource', { type: name }])
+  // A push can bring this page to a screen on which the list of students has hidden the header.
+  const navigation = useNavigation()
+  useLayoutEffect(() => navigation.setOptions({ headerShown: true }), [navigation])
 
   const wanted = id && kind ? { id, ...place, ...(isStudent && { studentId }), read_status: 2 as const } : undefined
   const load = useLoad(useViewNewResourceMutation(), wanted)
