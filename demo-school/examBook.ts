@@ -100,16 +100,21 @@ const STAGES: Stage[] = ['created', 'published', 'attended', 'marked', 'declared
 export function makeExamBook(school: School) {
   const exams: Exam[] = []
   let lastSitting = 100
-  // She stays off the school's own list, whose counts other areas rely on.
+  // The pupils without a roll number stay off the school's own list, whose counts other areas rely on.
   const newcomer: Pupil = {
     ...school.students[0]!,
     ...named('Zara', 'Imran', 'Khan'),
     ...{ id: 9001, gender: 'f', rollno: null, gr_number: 'GR9001', class_id: 2, batch_id: 4 },
   }
 
+  const newcomers = [
+    newcomer,
+    { ...newcomer, ...named('Sana', 'Imran', 'Khan'), id: 9002, gr_number: 'GR9002', class_id: 1, batch_id: 2 },
+  ]
+
   /** `status` is 1 for the active pupils and 0 for the others; anything else gives all. */
   const pupils = (branch_id: number, wanted: { batch_id?: unknown; class_id?: unknown }, status?: unknown) =>
-    narrow<Pupil>([...school.students, newcomer], {
+    narrow<Pupil>([...school.students, ...newcomers], {
       ...wanted,
       branch_id,
       status: /^[01]$/.test(`${status}`) ? status : '',
@@ -187,6 +192,15 @@ export function makeExamBook(school: School) {
   // The sign-in "student" has a 0 in one subject of this exam, and has missed another.
   setMark(exams[8]!.sittings[1]!, 1001, 0)
   setMark(exams[8]!.sittings[2]!, 1001, 0, true)
+
+  // The tenth of the first class drops to the marks of the eleventh, which makes a tie.
+  const counted = exams.flatMap((exam) => exam.sittings).filter((one) => one.isResultPublished)
+  const marksOf = ({ id }: Pupil) => counted.flatMap((one) => one.marks?.[id] ?? [])
+  const sumOf = (pupil: Pupil) => marksOf(pupil).reduce((sum, { mark }) => sum + mark, 0)
+  const [tenth, eleventh] = pupils(1, { class_id: 1 })
+    .sort((one, other) => sumOf(other) - sumOf(one))
+    .slice(9)
+  if (tenth && eleventh) marksOf(tenth).find(({ mark }) => mark > 0)!.mark -= sumOf(tenth) - sumOf(eleventh)
 
   const graded = { exam_marking_type: 2, total_mark: null, passing_mark: null }
   const unit = add(1, 'Unit 1/2', 2, 'marked', [

@@ -32,6 +32,7 @@ import { profiles } from './profiles'
 import { questionPapers } from './questionPapers'
 import { remarks } from './remarks'
 import { resources } from './resources'
+import { reports } from './reports'
 import { results } from './results'
 import { may, rights } from './rights'
 import { asked, Refusal, type Call, type Routes, type School } from './routes'
@@ -85,6 +86,7 @@ const AREAS = [
   onlineExams,
   questionPapers,
   results,
+  reports,
   staffList,
   staffRecords,
   achievements,

@@ -57,6 +57,10 @@ export const DIALOGS = {
   },
   [MODALS.eventDetails]: { component: lazy(() => import('@/features/calendar/EventDetails')), place: 'centre' },
   [MODALS.filePickerModal]: { component: lazy(() => import('@/features/gallery/FilePickerModal')), place: 'sheet' },
+  [MODALS.studentGenderReportChart]: {
+    component: lazy(() => import('@/features/results/reports/StudentGenderReportChart')),
+    place: 'sheet',
+  },
   [MODALS.downloadExamMarks]: {
     component: lazy(() => import('@/features/exams/details/DownloadExamMarks')),
     place: 'sheet',

@@ -15,7 +15,7 @@ export type StudentUser = {
   academic_year?: string
   batch_id?: Id[]
   class_id?: Id[]
-  batchIds?: { name: string }[]
+  batchIds?: { id?: Id; name: string }[]
   stuFirstName?: string
   middleName?: string | null
   stuLastName?: string

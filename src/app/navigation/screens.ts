@@ -153,18 +153,25 @@ const ROWS = {
   studentExamDetails: { link: '/:examId?', screen: () => import('@/features/exams/details/StudentExamDetails') },
 
   // results and reports
-  upcomingExam: { header: 'Upcoming Exam', link: '/:date?' },
-  examReport: {},
-  resultList: { link: '/:examId?' },
-  monthlyReport: { link: '' },
-  studentOfMonth: { header: 'Student Of The Month 🏆' },
-  marksheet: {},
-  downloadMarksheet: {},
-  studentReport: { staff },
-  rankList: { header: none, staff },
-  studentRankList: { header: none },
-  batchWiseMonthlyReport: { staff },
-  studentGenderReport: { header: none, staff },
+  upcomingExam: {
+    header: 'Upcoming Exam',
+    link: '/:date?',
+    screen: () => import('@/features/results/exams/UpcomingExam'),
+  },
+  examReport: { screen: () => import('@/features/results/exams/ExamReport') },
+  resultList: { link: '/:examId?', screen: () => import('@/features/results/exams/ResultList') },
+  monthlyReport: { link: '', screen: () => import('@/features/results/files/MonthlyReport') },
+  studentOfMonth: {
+    header: 'Student Of The Month 🏆',
+    screen: () => import('@/features/results/exams/StudentOfMonth'),
+  },
+  marksheet: { screen: () => import('@/features/results/files/Marksheet') },
+  downloadMarksheet: { screen: () => import('@/features/results/files/DownloadMarksheet') },
+  studentReport: { staff, screen: () => import('@/features/results/reports/StudentReport') },
+  rankList: { header: none, staff, screen: () => import('@/features/results/ranks/RankList') },
+  studentRankList: { header: none, screen: () => import('@/features/results/ranks/StudentRankList') },
+  batchWiseMonthlyReport: { staff, screen: () => import('@/features/results/reports/BatchWiseMonthlyReport') },
+  studentGenderReport: { header: none, staff, screen: () => import('@/features/results/reports/StudentGenderReport') },
 
   // fees, wallet and expenses
   fees: { link: '', screen: () => import('@/features/fees/older/Fees') },

@@ -46,6 +46,8 @@ export type FilterPanelProps = RowProps & {
   /** The bar counts the filters in force, and offers "Reset" also while it is closed. */
   showCount?: boolean
   startsOpen?: boolean
+  /** For a screen that opens the panel itself: whether it is open, and the setter. */
+  open?: readonly [boolean, (isOpen: boolean) => void]
   /** Is called at "Reset", for what the screen keeps beside the chips. */
   onReset?: () => void
   onOpen?: () => void
@@ -58,11 +60,13 @@ export function FilterPanel({
   startsOpen = false,
   onReset,
   onOpen,
+  open,
   ...row
 }: FilterPanelProps) {
   const style = useFilterPanelStyle()
   const say = useSay()
-  const [isOpen, setOpen] = useState(startsOpen)
+  const own = useState(startsOpen)
+  const [isOpen, setOpen] = open ?? own
   const { count } = row.filters
 
   function toggle() {

@@ -1,0 +1,21 @@
+import { say } from '@/base/texts/words'
+import { isWebAddress } from '@/device/links'
+import type { Outcome } from './call'
+
+const PATIENCE = 60_000
+
+/** The text at an address that the school has named. That may be anybody's host, so it gets no token and no cookies. */
+export async function fetchPage(address: string): Promise<Outcome<string>> {
+  const failure = { error: { status: null, message: say('something_went_wrong') } }
+  if (!isWebAddress(address)) return failure
+  const stop = new AbortController()
+  const timer = setTimeout(() => stop.abort(), PATIENCE)
+  try {
+    const reply = await fetch(address.trim(), { credentials: 'omit', signal: stop.signal })
+    return reply.ok ? { data: await reply.text() } : failure
+  } catch {
+    return failure
+  } finally {
+    clearTimeout(timer)
+  }
+}

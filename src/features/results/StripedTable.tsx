@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react'
+import { ScrollView, View } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { Plain } from '@/ui/cards/Plain'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import type { List } from '@/ui/lists/list'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { useBottomInset } from '@/ui/useBottomInset'
+
+/** `width` is a share of a hundred. */
+export type Column<Row> = { title: Words; width: number; cell: (row: Row, index: number) => ReactNode }
+
+type Props<Row> = {
+  columns: Column<NoInfer<Row>>[]
+  list: List<Row>
+  /** Without it a table that has no rows shows its header alone. */
+  empty?: Words
+}
+
+/** A short table whose header stays while its rows scroll. */
+export function StripedTable<Row>({ columns, list, empty }: Props<Row>) {
+  const style = useStripedTableStyle()
+  const say = useSay()
+  const paddingBottom = useBottomInset()
+  const cells = (content: (column: Column<Row>) => ReactNode, isHeader?: boolean) =>
+    columns.map((column, at) => (
+      <View key={at} role={isHeader ? 'columnheader' : 'cell'} style={[style.cell, { width: `${column.width}%` }]}>
+        <Plain
+          fontWeight={isHeader ? 'semiBold' : 'regular'}
+          color={isHeader ? COLORS.white : COLORS.black}
+          style={style.text}
+        >
+          {content(column)}
+        </Plain>
+      </View>
+    ))
+
+  return (
+    <View role="table" style={style.table}>
+      <View role="row" style={[style.row, style.header]}>
+        {cells(({ title }) => say(title), true)}
+      </View>
+      <ScrollView bounces={false} contentContainerStyle={{ paddingBottom }}>
+        {list.rows.map((row, index) => (
+          <View key={index} role="row" style={[style.row, index % 2 === 1 && style.shaded]}>
+            {cells(({ cell }) => cell(row, index))}
+          </View>
+        ))}
+        {list.status === 'failed' && <TryAgain onPress={list.reload} />}
+        {list.status === 'ready' && !list.rows.length && empty && <EmptyView actionName={say(empty)} />}
+      </ScrollView>
+    </View>
+  )
+}
+
+const useStripedTableStyle = makeStyle(({ colors, fs }) => ({
+  table: { flex: 1, backgroundColor: colors.mainBg },
+  row: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 4,
+    backgroundColor: colors.white,
+  },
+  header: { backgroundColor: colors.primary },
+  shaded: { backgroundColor: colors.antiFlashWhite },
+  cell: { alignItems: 'center', paddingHorizontal: 2, paddingVertical: 6 },
+  text: { fontSize: fs(14), textAlign: 'center' },
+}))

@@ -1,0 +1,88 @@
+import type { StaticScreenProps } from '@react-navigation/native'
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { useGetUpcommingExamListMutation, type UpcomingExamEntry } from '@/api/endpoints/results'
+import { DATE_FORMAT, readDate, showDate, wire } from '@/base/dates'
+import { num } from '@/base/format'
+import { COLORS } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { Card } from '@/ui/cards/Card'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppText } from '@/ui/controls/AppText'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { present } from '@/ui/present'
+import { MonthCalendar } from '@/ui/selection/MonthCalendar'
+import { dayMarks } from '@/ui/selection/period'
+
+/** Its openers pass these, but the calendar always opens on today. */
+type Params = { date?: string; from?: string; onRefreshNotification?: () => void }
+
+const DOT = '#0000FF'
+
+export default function UpcomingExam(_props: StaticScreenProps<Params | undefined>) {
+  const place = usePlace()
+  const { DT_FORMAT } = useAccess()
+  const today = wire(dayjs())
+  const [day, setDay] = useState(today)
+  const month = readDate(day)!
+  const list = useWholeList({
+    call: useGetUpcommingExamListMutation(),
+    body: {
+      ...place,
+      start_date: month.isSame(dayjs(), 'month') ? today : wire(month.startOf('month')),
+      end_date: wire(month.endOf('month')),
+    },
+    read: (reply) => reply.data?.filter((exam) => wire(exam.start_time) === day),
+  })
+  const dots: Record<string, string[]> = {}
+  for (const exam of list.reply?.data ?? []) (dots[wire(exam.start_time)] ??= []).push(DOT)
+
+  return (
+    <ListScreen
+      title="upcoming_exam"
+      top={
+        <View style={{ gap: 12 }}>
+          <Card>
+            <MonthCalendar
+              marks={dayMarks(day)}
+              dots={dots}
+              minDate={today}
+              onDayPress={setDay}
+              onMonthChange={setDay}
+            />
+          </Card>
+          {list.rows.length > 0 && (
+            <AppText fontWeight="semiBold" color={COLORS.black}>
+              {showDate(day, DT_FORMAT)}
+            </AppText>
+          )}
+        </View>
+      }
+      list={list}
+      card={ExamCard}
+      empty="upcoming_exam"
+    />
+  )
+}
+
+function ExamCard({ row }: CardProps<UpcomingExamEntry>) {
+  const times = [row.start_time, row.end_time].map((time) => showDate(time, DATE_FORMAT.HH_MM_A))
+  return (
+    <InfoCard
+      title={row.exam_name}
+      rows={[
+        ['subject', row.subject],
+        ['exam.exam_type', row.exam_type_name],
+        ['exam_time', present(times).join(' - ')],
+        num(row.total_mark) !== 0 && ['total_marks', row.total_mark],
+        num(row.passing_mark) !== 0 && ['passing_marks', row.passing_mark],
+        [2, 3].includes(num(row.exam_type)) && row.exam_status && ['grade', row.exam_status],
+        row.syllabus && ['syllabus', row.syllabus],
+      ]}
+    />
+  )
+}

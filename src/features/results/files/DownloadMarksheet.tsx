@@ -1,0 +1,54 @@
+import {
+  useGetCombineMarksheetMutation,
+  useGetNewStudentMarksheetListMutation,
+  type MarksheetFileRow,
+} from '@/api/endpoints/results'
+import { fetchPage } from '@/api/fetchPage'
+import { sanitizeUrl } from '@/base/format'
+import { usePlace } from '@/session/scope'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { TabPages } from '@/ui/controls/TabPages'
+import { savePdf } from '@/ui/files/savePdf'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { useHeader } from '@/ui/useHeader'
+import { Capitalised } from '../Capitalised'
+import { DownloadButton } from './DownloadButton'
+
+export default function DownloadMarksheet() {
+  const body = usePlace()
+  useHeader('download_marksheet')
+  const single = useWholeList({ call: useGetNewStudentMarksheetListMutation(), body, read: (reply) => reply.data })
+  const combined = useWholeList({ call: useGetCombineMarksheetMutation(), body, read: (reply) => reply.data })
+
+  function reload() {
+    single.reload()
+    combined.reload()
+  }
+  const pageOf = (list: typeof single) => (
+    <ListScreen list={{ ...list, reload }} card={MarksheetRow} empty="result" reloadsRights />
+  )
+
+  return (
+    <TabPages
+      tabs={[
+        { title: 'single', page: pageOf(single) },
+        { title: 'combine', page: pageOf(combined) },
+      ]}
+    />
+  )
+}
+
+function MarksheetRow({
+  row: { mark_sheet_name: name, result_file_url: url, student_roll_no },
+}: CardProps<MarksheetFileRow>) {
+  const download = (address: string) =>
+    savePdf(fetchPage(sanitizeUrl(address)), `marksheet_${name ?? ''}_${student_roll_no ?? ''}`)
+  return (
+    <InfoCard
+      title={<Capitalised isTitle>{name}</Capitalised>}
+      badge={url && <DownloadButton name={name} onPress={() => download(url)} />}
+    />
+  )
+}

@@ -1,0 +1,106 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { View } from 'react-native'
+import {
+  useGetMarksheetListMutation,
+  useGetStudMarksheetListMutation,
+  usePreviewMarksheetMutation,
+  usePreviewStudMarksheetMutation,
+  type PublishedMarksheetRow,
+} from '@/api/endpoints/results'
+import type { Named } from '@/api/replies'
+import type { Id } from '@/base/people'
+import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
+import { ASYNC_STORE_VAR, getData } from '@/device/storage'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { useAuthState } from '@/session/useAuthState'
+import { Card } from '@/ui/cards/Card'
+import { LabelRows } from '@/ui/cards/LabelRows'
+import { SelectPicker } from '@/ui/controls/SelectPicker'
+import { savePdf } from '@/ui/files/savePdf'
+import { ListScreen } from '@/ui/lists/ListScreen'
+import type { CardProps } from '@/ui/lists/PagedList'
+import { useWholeList } from '@/ui/lists/useWholeList'
+import { Capitalised } from '../Capitalised'
+import { DownloadButton } from './DownloadButton'
+
+const read = (reply: { marksheetList?: PublishedMarksheetRow[] }) => reply.marksheetList
+
+export default function Marksheet() {
+  const say = useSay()
+  const { navigate } = useNavigation()
+  const { user, isStudent } = useAuthState()
+  const { branch_id: branchId, academic_year_id: academicYear } = usePlace()
+  const { can } = useAccess()
+  const [batch, setBatch] = useState<Named>()
+  const studentId = user?.studentId ?? ''
+  const own = useWholeList({
+    call: useGetStudMarksheetListMutation(),
+    body: isStudent ? { studentId } : undefined,
+    read,
+  })
+  const ofBranch = useWholeList({
+    call: useGetMarksheetListMutation(),
+    body: isStudent ? undefined : { batchId: batch?.id, branchId, academicYear },
+    read,
+  })
+  const [previewOwn] = usePreviewStudMarksheetMutation()
+  const [preview] = usePreviewMarksheetMutation()
+
+  async function askPage(marksheetId: Id) {
+    const body = { bearerToken: await getData<string>(ASYNC_STORE_VAR.token), marksheetId, branchId }
+    const { data, error } = await (isStudent ? previewOwn({ ...body, studentId }) : preview(body))
+    // A reply of bare text is no marksheet either, so it is handed on as a record.
+    return { error, data: data?.htmlContent || (typeof data === 'object' ? data : {}) }
+  }
+  const download = ({ id, examName, batchName }: PublishedMarksheetRow) =>
+    savePdf(askPage(id), `${examName ?? ''}_${batchName ?? ''}_${id}.pdf`)
+  const pickBatch = () =>
+    navigate(ROUTES.selectBatch, {
+      selectedItems: batch ?? null,
+      onBatchSelect: (choice) => setBatch([choice].flat()[0]),
+    })
+
+  return (
+    <ListScreen
+      title="marksheet"
+      top={
+        !isStudent && (
+          <SelectPicker
+            label={say('select_batch')}
+            placeholder={say('batch')}
+            value={batch?.name}
+            onPickerPress={pickBatch}
+          />
+        )
+      }
+      list={isStudent ? own : ofBranch}
+      card={MarksheetCard}
+      on={{ download: can('marksheet', 'has_download') && download }}
+      empty="marksheet"
+    />
+  )
+}
+
+function MarksheetCard({
+  row,
+  download,
+}: CardProps<PublishedMarksheetRow, { download: false | ((row: PublishedMarksheetRow) => void) }>) {
+  const lines = [
+    ['exam_name', row.examName],
+    ['batch', row.batchName],
+    ['created_at', row[1]],
+  ] as const
+  return (
+    <Card>
+      <LabelRows rows={lines.map(([label, value]) => [label, <Capitalised key={label}>{value}</Capitalised>])} />
+      {download && (
+        <View style={{ alignItems: 'flex-end' }}>
+          <DownloadButton name={`${row.examName}, ${row.batchName}`} onPress={() => download(row)} />
+        </View>
+      )}
+    </Card>
+  )
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { useDownloadBatchWiseRankPdfMutation, useDownloadClassWiseRankPdfMutation } from '@/api/endpoints/results'
+import { columnsOf } from '@/api/paged'
+import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { usePlace } from '@/session/scope'
+import { AppText } from '@/ui/controls/AppText'
+import { Touch } from '@/ui/controls/Touch'
+import { saveExcel } from '@/ui/files/saveExcel'
+import { useFilters } from '@/ui/filters/useFilters'
+import { useDraft } from '@/ui/useDraft'
+import { downloadReportPdf, fileButtons } from '../reportFiles'
+import { STAFF_START, staffChips } from './rankChips'
+import { RankPage } from './RankPage'
+import { staffRankQuery, type RankFilters, type RankTab } from './rankQuery'
+import { useRanks } from './useRanks'
+
+const FIELDS =
+  'student_id student_rollno profile student_name total_exam total_marks total_obtain_marks percentage rank'
+const TABLE = { order: [{ column: 0, dir: 'asc' as const }], columns: columnsOf(FIELDS.split(' '), false) }
+
+export default function RankList() {
+  const say = useSay()
+  const place = usePlace()
+  const mayDownload = useAccess().can('rankList', 'has_download')
+  const [tab, setTab] = useState<RankTab>('class')
+  const [isOpen, setOpen] = useState(false)
+  const filters = useFilters(staffChips(tab), STAFF_START)
+  const query = staffRankQuery(tab, filters.values as RankFilters)
+  const list = useRanks(query && { ...query, ...TABLE })
+  const [ticked, setTicked] = useDraft(list.reply, (): Id[] => [])
+  const pdfCalls = { class: useDownloadClassWiseRankPdfMutation(), batch: useDownloadBatchWiseRankPdfMutation() }
+
+  const ids = list.rows.map((row) => row.student_id)
+  const student_ids = ids.filter((id) => ticked.includes(id))
+  const hasAll = student_ids.length === ids.length
+  const onCheckPress = (id: Id) =>
+    setTicked((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id]))
+
+  function onTab(next: RankTab) {
+    setTab(next)
+    filters.reset()
+  }
+
+  function download(format: 'pdf' | 'excel') {
+    if (!query) {
+      setOpen(true)
+      return showToaster(say('pls_select_required_fields'), 'E')
+    }
+    const body = { ...place, ...query, student_ids }
+    if (format === 'pdf')
+      return downloadReportPdf(
+        pdfCalls[tab][0]({ ...body, format }),
+        `ranklist_${new Date().toISOString().slice(0, 10)}`,
+      )
+    return saveExcel({
+      path: `api/exams/get/${tab}/report/exam-list/excel`,
+      body: { ...body, format },
+      fileName: `ranklist${Date.now()}`,
+    })
+  }
+
+  return (
+    <RankPage
+      list={list}
+      filters={filters}
+      open={[isOpen, setOpen]}
+      onTab={onTab}
+      buttons={mayDownload ? fileButtons(download) : []}
+      ticking={{ ticked, onCheckPress }}
+      top={
+        ids.length > 0 && (
+          <Touch hitSlop={10} style={{ alignSelf: 'flex-end' }} onPress={() => setTicked(() => (hasAll ? [] : ids))}>
+            <AppText fontWeight="medium" color={COLORS.primary} style={{ textDecorationLine: 'underline' }}>
+              {say(hasAll ? 'unselect_all' : 'select_all')}
+            </AppText>
+          </Touch>
+        )
+      }
+    />
+  )
+}

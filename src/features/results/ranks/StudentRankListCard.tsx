@@ -1,0 +1,52 @@
+import { memo } from 'react'
+import type { RankListRow } from '@/api/endpoints/results'
+import type { Id } from '@/base/people'
+import { COLORS } from '@/base/theme'
+import { InfoCard } from '@/ui/cards/InfoCard'
+import { AppText } from '@/ui/controls/AppText'
+import { CheckBox } from '@/ui/controls/CheckBox'
+import { Touch } from '@/ui/controls/Touch'
+import { UserAvatar } from '@/ui/controls/UserAvatar'
+import type { CardProps } from '@/ui/lists/PagedList'
+
+export type Ticking = { ticked?: Id[]; onCheckPress?: (studentId: Id) => void }
+
+/** Hands the card its own tick alone, so that a tick draws one card. */
+export const RankRow = ({ row, ticked, onCheckPress }: CardProps<RankListRow, Ticking>) => (
+  <StudentRankListCard item={row} isSelected={!!ticked?.includes(row.student_id)} onCheckPress={onCheckPress} />
+)
+
+type Props = Pick<Ticking, 'onCheckPress'> & { item: RankListRow; isSelected: boolean }
+
+const StudentRankListCard = memo(function StudentRankListCard({ item, isSelected, onCheckPress }: Props) {
+  const tick = onCheckPress && (
+    <Touch
+      role="checkbox"
+      aria-label={item.student_name}
+      aria-checked={isSelected}
+      hitSlop={12}
+      onPress={() => onCheckPress(item.student_id)}
+    >
+      <CheckBox on={isSelected} size={24} />
+    </Touch>
+  )
+  const rank = (
+    <AppText size={17} fontWeight="semiBold" color={COLORS.primary} style={{ lineHeight: 20 }}>
+      {item.rank}
+    </AppText>
+  )
+  return (
+    <InfoCard
+      lead={<UserAvatar uri={item.profile} height={44} width={44} />}
+      title={`${item.student_rollno ? `(${item.student_rollno}) ` : ''}${item.student_name}`}
+      badge={tick}
+      rows={[
+        ['rank', rank],
+        ['total_exam', item.total_exam],
+        ['total_marks', item.total_marks],
+        ['obtain_marks', item.total_obtain_marks],
+        ['percentage', item.percentage],
+      ]}
+    />
+  )
+})

@@ -1,0 +1,24 @@
+import {
+  useGetBatchWiseRankListMutation,
+  useGetClassWiseRankListMutation,
+  type RankListQuery,
+  type RankListRow,
+} from '@/api/endpoints/results'
+import { usePlace } from '@/session/scope'
+import { useSearch } from '@/ui/lists/useSearch'
+import { useWholeList } from '@/ui/lists/useWholeList'
+
+/** The ranks of a query, under the header's search. Without a query the list is empty. */
+export function useRanks(query: RankListQuery | undefined, keep = (_row: RankListRow) => true) {
+  const place = usePlace()
+  const { wanted, ...search } = useSearch({ wait: 500, lower: true })
+  const calls = { class: useGetClassWiseRankListMutation(), batch: useGetBatchWiseRankListMutation() }
+  const body = query && { ...place, ...query, isSilent: true, search: { value: wanted, regex: false as const } }
+  const list = useWholeList({
+    call: calls[query?.type ?? 'class'],
+    body,
+    read: (reply) => reply.data?.filter(keep),
+    idOf: (row) => row.student_id,
+  })
+  return { ...list, search, status: query ? list.status : 'ready', resultOf: JSON.stringify(body) }
+}
