@@ -50,7 +50,7 @@ export default function Marksheet() {
   const [preview] = usePreviewMarksheetMutation()
 
   async function askPage(marksheetId: Id) {
-    const body = { bearerToken: await getData<string>(ASYNC_STORE_VAR.token), marksheetId, branchId }
+    const body = { bearerToken: (await getData<string>(ASYNC_STORE_VAR.token)) ?? null, marksheetId, branchId }
     const { data, error } = await (isStudent ? previewOwn({ ...body, studentId }) : preview(body))
     // A reply of bare text is no marksheet either, so it is handed on as a record.
     return { error, data: data?.htmlContent || (typeof data === 'object' ? data : {}) }
