@@ -22,7 +22,8 @@ export async function postForFile(path: string, body: object): Promise<FileOutco
   try {
     const [token, url] = await Promise.all([getData<string>(ASYNC_STORE_VAR.token), getApiUrl({}, path)])
     if (!url) throw new Error('No school is chosen')
-    const headers = { Authorization: `Bearer ${token}` }
+    // The client's default names JSON, for which a path that serves both would answer its page instead of the file.
+    const headers = { Accept: '*/*', Authorization: `Bearer ${token}` }
     const { data } = await apiClient.post<ArrayBuffer>(url, body, { headers, responseType: 'arraybuffer' })
     return { bytes: new Uint8Array(data) }
   } catch (failure) {

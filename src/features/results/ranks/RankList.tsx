@@ -22,6 +22,9 @@ const FIELDS =
   'student_id student_rollno profile student_name total_exam total_marks total_obtain_marks percentage rank'
 const TABLE = { order: [{ column: 0, dir: 'asc' as const }], columns: columnsOf(FIELDS.split(' '), false) }
 
+const pdfName = () => `ranklist_${new Date().toISOString().slice(0, 10)}`
+const excelName = () => `ranklist${Date.now()}`
+
 export default function RankList() {
   const say = useSay()
   const place = usePlace()
@@ -51,15 +54,11 @@ export default function RankList() {
       return showToaster(say('pls_select_required_fields'), 'E')
     }
     const body = { ...place, ...query, student_ids }
-    if (format === 'pdf')
-      return downloadReportPdf(
-        pdfCalls[tab][0]({ ...body, format }),
-        `ranklist_${new Date().toISOString().slice(0, 10)}`,
-      )
+    if (format === 'pdf') return downloadReportPdf(pdfCalls[tab][0]({ ...body, format }), pdfName())
     return saveExcel({
       path: `api/exams/get/${tab}/report/exam-list/excel`,
       body: { ...body, format },
-      fileName: `ranklist${Date.now()}`,
+      fileName: excelName(),
     })
   }
 
