@@ -43,7 +43,12 @@ export function expenses(school: School): Routes {
         })),
       }
     },
-    'POST api/expensedropdownlists': () => ({ paymentMode: PAYMENT_MODES, categories, vendors }),
+    // The lists are copied, because in a test the store freezes what it is answered.
+    'POST api/expensedropdownlists': () => ({
+      paymentMode: PAYMENT_MODES,
+      categories: [...categories],
+      vendors: [...vendors],
+    }),
     'POST api/setexpensecategories': ({ body: { categoryName } }) => {
       if (categories.some((one) => one.categoryName === categoryName)) return refused('This category exists already')
       categories.push({ id: nextId(categories), categoryName })

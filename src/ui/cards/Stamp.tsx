@@ -7,7 +7,7 @@ import { AppText } from '../controls/AppText'
 export function Stamp({ label, color = COLORS.toastError }: { label: Words; color?: string }) {
   return (
     <View style={look.cover}>
-      <AppText size={34} fontWeight="bold" color={color} style={look.stamp}>
+      <AppText size={26} fontWeight="bold" color={color} style={look.stamp}>
         {useSay()(label)}
       </AppText>
     </View>

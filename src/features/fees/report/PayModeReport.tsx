@@ -93,7 +93,7 @@ const usePayModeReportStyle = makeStyle(({ wp }) => ({
   head: { backgroundColor: '#FBF6F6' },
   rows: { height: 170 },
   row: { flexDirection: 'row', padding: 8 },
-  name: { width: wp(170) },
+  name: { width: wp(145) },
   // A column holds a crore with its paise on one line.
   cell: { width: 100, textAlign: 'right' },
 }))
