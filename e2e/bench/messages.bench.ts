@@ -1,4 +1,4 @@
-import { expect, percentile, repeat, report, test } from './measure'
+import { expect, percentile, repeat, report, test, timeKey } from './measure'
 
 test('typing in a long conversation', async ({ page, device, school, openAs }) => {
   const rows = Array.from({ length: 1000 }, (_, i) => ({
@@ -12,12 +12,6 @@ test('typing in a long conversation', async ({ page, device, school, openAs }) =
   await expect(page.getByText('Message 1', { exact: true })).toBeVisible()
   await page.getByLabel('Type a message...').click()
   await device.slow()
-  const times = await repeat(30, async () => {
-    const watch = await page.evaluateHandle(() => ({
-      at: new Promise<number>((resolve) => addEventListener('input', () => resolve(window.painted()), { once: true })),
-    }))
-    await page.keyboard.press('a')
-    return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
-  })
+  const times = await repeat(30, () => timeKey(page, 'a'))
   report('typing in a chat of 1,000 messages: 95th percentile, key to paint', percentile(times, 0.95), 'ms', 50)
 })

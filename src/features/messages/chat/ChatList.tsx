@@ -15,8 +15,8 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { useHandlers } from '@/ui/lists/useHandlers'
 import { useSearch } from '@/ui/lists/useSearch'
 import { useWholeList } from '@/ui/lists/useWholeList'
+import { useReturn } from '@/ui/useReturn'
 import { ChatRow } from './ChatRow'
-import { useReturn } from './useReturn'
 
 export default function ChatList() {
   const navigation = useNavigation()

@@ -10,9 +10,9 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { Picker } from '@/ui/pickers/Picker'
+import { useReturn } from '@/ui/useReturn'
 import { cut, SENDER_TYPE, type ChatKind } from './chat'
 import { ChatRow } from './ChatRow'
-import { useReturn } from './useReturn'
 
 export default function ChatListAdmin() {
   const { branch_id } = usePlace()

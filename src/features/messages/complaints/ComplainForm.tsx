@@ -9,6 +9,7 @@ import {
 } from '@/api/endpoints/messages'
 import type { Base64Upload } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
+import { MIME_TO_EXT } from '@/base/constants'
 import type { Id } from '@/base/people'
 import { CHOOSE_UPLOAD_OPTION, COMPLAIN_FOR, COMPLAIN_PRIORITY } from '@/base/tables'
 import { showToaster } from '@/base/toaster'
@@ -68,9 +69,7 @@ export default function ComplainForm({ route }: Props) {
     const source = await pickOne({ title: t('add_attachment'), items: CHOOSE_UPLOAD_OPTION })
     const photo =
       source && (await openImageCropPicker(source.value).catch(() => showToaster(t('something_went_wrong'), 'E')))
-    // The cropper gives nothing but these two formats.
-    if (photo)
-      setImage({ fileName: `IMG_837123.${photo.mime === 'image/png' ? 'png' : 'jpg'}`, imagebase64: photo.data })
+    if (photo) setImage({ fileName: `IMG_837123.${MIME_TO_EXT[photo.mime] ?? 'jpg'}`, imagebase64: photo.data })
   })
 
   function onSubmit({ title, description, user, priority_level }: Values) {
