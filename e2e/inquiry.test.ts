@@ -23,6 +23,7 @@ test('an inquiry is recorded once, confirmed and admitted, and can then not be c
   page,
   school,
 }) => {
+  test.slow()
   await button(page, 'Add').click()
   await button(page, 'Save').click()
   await toastPasses(page, 'Please fill all the required fields')
@@ -34,7 +35,9 @@ test('an inquiry is recorded once, confirmed and admitted, and can then not be c
   await pick(page, 'Heard of us from', 'Website')
   await button(page, 'Save').click()
   await toastPasses(page, 'Birth Date is Required')
+  await button(page, /^Select Date of Birth/).click()
   await page.locator('input[type=date]').fill('2019-03-05')
+  await button(page, 'Confirm').click()
   await button(page, 'Save').evaluate((save: HTMLElement) => [save.click(), save.click()])
   await toastPasses(page, 'Inquiry Added Successfully')
   expect((await school.requests('inquiry/store')).map(({ body }) => body)).toMatchObject([

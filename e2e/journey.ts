@@ -10,7 +10,8 @@ export { expect }
 export async function toastPasses(page: Page, text: string) {
   await expect(page.getByText(text)).toBeVisible()
   await expect(page.getByText(text)).toBeHidden()
-  await expect(page.getByRole('alert', { includeHidden: true })).not.toBeInViewport()
+  // The messages under a form's fields are alerts too, and the toast comes after them.
+  await expect(page.getByRole('alert', { includeHidden: true }).last()).not.toBeInViewport()
 }
 
 /** The journey's own school. */

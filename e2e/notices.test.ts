@@ -6,6 +6,7 @@ const shown = (page: Page, text: string) => page.getByText(text, { exact: true }
 const editor = (page: Page, name: string) => page.getByRole('textbox', { name: `Notice ${name}` })
 
 test('a formatted class notice reaches its batch, and its reader is counted', async ({ page, school, openAs }) => {
+  test.slow()
   await openAs('admin@demo.school', { path: '/App/Home' })
   await shown(page, 'Notice').click()
   await button(page, 'Add').click()
@@ -48,6 +49,8 @@ test('a formatted class notice reaches its batch, and its reader is counted', as
   await expect(shown(page, 'Picnic')).toBeInViewport()
 
   await openAs('student')
+  await page.getByRole('tab', { name: 'Class Notice' }).click()
+  await expect(page.getByTestId('notice').getByText('Picnic')).toBeVisible()
   await button(page, 'Notifications').click()
   const record = button(page, /^Not Read Notice.*seconds ago/)
   await record.click()

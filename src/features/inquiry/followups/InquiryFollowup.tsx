@@ -1,7 +1,6 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import {
   useDeleteInquiryFollowupMutation,
   useDownloadAllInquiryFollowupsMutation,
@@ -91,12 +90,10 @@ export default function InquiryFollowup({ route }: StaticScreenProps<{ inquiry_i
       filters={
         <>
           <FilterPanel filters={filters} texts={['filters', 'filters']} showCount onReset={onRefresh} />
-          <View style={{ paddingHorizontal: 16, paddingTop: 8, paddingBottom: 2 }}>
-            <InquirySummary item={item} />
-          </View>
           <SelectionBar selection={selection} onDownload={can('inquiryFollowup', 'has_download') && download} />
         </>
       }
+      top={<InquirySummary item={item} />}
       list={{ ...list, reload: onRefresh }}
       card={FollowupRow}
       on={{

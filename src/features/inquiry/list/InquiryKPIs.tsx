@@ -16,7 +16,7 @@ const TILES = [
 
 export const InquiryKPIs = memo(function InquiryKPIs({ countData }: { countData: InquiryCounts }) {
   return (
-    <Enter duration={800} delay={50} style={{ paddingHorizontal: 16, paddingTop: 8 }}>
+    <Enter duration={800} delay={50}>
       <StatTiles
         across={3}
         tiles={TILES.map(([field, label, tint]) => ({ label, tint, value: String(num(countData[field])) }))}

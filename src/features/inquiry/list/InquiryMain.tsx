@@ -48,10 +48,10 @@ export default function InquiryMain() {
       filters={
         <>
           <FilterPanel filters={filters} onReset={selection.clear} />
-          {list.reply?.countData && <InquiryKPIs countData={list.reply.countData} />}
           <SelectionBar selection={selection} onDownload={download} />
         </>
       }
+      top={list.reply?.countData && <InquiryKPIs countData={list.reply.countData} />}
       list={list}
       card={InquiryRow}
       on={{ selected: selection.ids, onSelect: selection.toggle, onAction }}
