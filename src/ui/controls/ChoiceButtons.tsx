@@ -16,6 +16,8 @@ type Props<Option extends PickerOption> = FieldProps & {
   /** Is called at a press on the chosen option. */
   onRepeat?: () => void
   look?: 'buttons' | 'radio'
+  /** The labels are shown as they stand, not translated. */
+  isLiteral?: boolean
   isDisabled?: boolean
 }
 
@@ -46,7 +48,7 @@ export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>)
           <AppIcon name={isChosen ? 'circleDotRegularIcon' : 'circleRegularIcon'} size={20} color={COLORS.primary} />
         )}
         <AppText fontWeight="medium" color={isChosen && !isRadio ? COLORS.primary : COLORS.black} style={sheet.text}>
-          {t(item.label)}
+          {props.isLiteral ? item.label : t(item.label)}
         </AppText>
       </Touch>
     )

@@ -43,6 +43,7 @@ export const PaymentRows = memo(function PaymentRows(props: Props) {
         label={say('payment_mode')}
         showAsterisk
         items={modesAmong(details.permission?.payment_mode)}
+        isLiteral
         value={mode}
         isDisabled={isEdit}
         onChangeText={(mode) => choose({ mode })}

@@ -106,7 +106,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
           field('date', DatePickerModal, { label: 'date' }),
         ]}
       />
-      <ChoiceButtons label={say('payment_mode')} items={offered} value={mode} onChangeText={setPicked} />
+      <ChoiceButtons label={say('payment_mode')} items={offered} isLiteral value={mode} onChangeText={setPicked} />
       <FormRows
         form={form}
         rows={[
