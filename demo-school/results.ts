@@ -147,7 +147,8 @@ export function results(school: School): Routes {
       )
     },
     'POST v1/api/exams/get/:type/report/exam-list': (call) =>
-      page(ranks(school.branchOf(call), call.body), call, ['student_name']),
+      // The order is that of `exam_order_by`, so the request's sorting column is left out.
+      page(ranks(school.branchOf(call), call.body), { ...call, body: { search: call.body.search } }, ['student_name']),
     'POST v1/api/exams/get/:type/report/exam-list/:format': (call) => {
       const isPdf = call.params.format === 'pdf'
       if (!school.may(call, 'student_student_rank_list', 'download')) return isPdf ? DENIED_IN_REPLY : DENIED

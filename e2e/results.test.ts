@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import dayjs from 'dayjs'
 import { expect, test } from './journey'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -36,6 +37,21 @@ test('a student reads their result and saves a monthly report and a marksheet', 
   await printed(page, 'Marksheet of whole year')
 })
 
+test("a swipe turns the exams' calendar, and the next month is asked for whole", async ({ page, openAs, school }) => {
+  await openAs('student', { path: '/Upcoming Exam' })
+  await shown(page, '15').hover()
+  const { y } = (await shown(page, '15').boundingBox())!
+  await page.mouse.move(330, y + 5)
+  await page.mouse.down()
+  await page.mouse.move(100, y + 5, { steps: 10 })
+  await page.mouse.up()
+  const next = dayjs().add(1, 'month')
+  await expect(shown(page, next.format('MMMM YYYY'))).toBeVisible()
+  await expect
+    .poll(async () => (await school.requests('get-upcoming-exams')).pop()!.body)
+    .toMatchObject({ start_date: next.format('YYYY-MM-01'), end_date: next.endOf('month').format('YYYY-MM-DD') })
+})
+
 test('the ranks of two batches are saved for the ticked students', async ({ page, openAs, school }) => {
   await openAs('admin@demo.school')
   await openTile(page, 'Student Rank List')
@@ -45,6 +61,7 @@ test('the ranks of two batches are saved for the ticked students', async ({ page
   await choose(page, 'All Sections', 'Primary')
   await choose(page, 'Class', 'Class 1')
   await choose(page, 'Batch', '1-A', '1-B', 'Apply')
+  await expect(page.getByText(/^Rank1Total/)).toBeVisible()
   for (const at of [1, 0]) await page.getByRole('checkbox').nth(at).click()
   await button(page, 'Download PDF').click()
   await printed(page, 'Rank list')

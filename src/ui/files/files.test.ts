@@ -77,7 +77,7 @@ test('a double press fetches and opens one spreadsheet', async () => {
       {
         url: 'https://demo.school.test/v1/api/marks/excel',
         data: '{"id":1}',
-        headers: { Authorization: 'Bearer secret' },
+        headers: { Accept: '*/*', Authorization: 'Bearer secret' },
       },
     ],
   ])

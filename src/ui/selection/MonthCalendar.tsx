@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
+import { View, type GestureResponderEvent } from 'react-native'
 import type { WEEK_DAY_COLORS } from '@/base/constants'
 import { readDate, wire, type DateValue } from '@/base/dates'
 import { COLORS, makeStyle } from '@/base/theme'
@@ -31,10 +31,13 @@ type Props = {
   onDayPress?: (day: string) => void
   /** Gets the first day of the new month that may be chosen, or its first day when none may. */
   onMonthChange?: (day: string) => void
+  /** A swipe turns the month too. */
+  swipes?: boolean
 }
 
 /** A month to tap days in. It opens on `current` or the first marked day, else as near to today as its bounds allow. */
-export function MonthCalendar({ marks, dots, theme, current, minDate, maxDate, onDayPress, onMonthChange }: Props) {
+export function MonthCalendar(props: Props) {
+  const { marks, dots, theme, current, minDate, maxDate, onDayPress, onMonthChange, swipes } = props
   const style = useMonthCalendarStyle()
   const { t } = useTranslation()
   const [today, min, max, wanted] = [wire(dayjs()), wire(minDate), wire(maxDate), wire(current)]
@@ -49,6 +52,19 @@ export function MonthCalendar({ marks, dots, theme, current, minDate, maxDate, o
     const day = next.isSame(readDate(min) ?? null, 'month') ? min : wire(next)
     setShown({ wanted, day })
     onMonthChange?.(day)
+  }
+
+  const touched = useRef({ x: 0, y: 0 })
+  function noteTouch({ nativeEvent }: GestureResponderEvent) {
+    touched.current = { x: nativeEvent.pageX, y: nativeEvent.pageY }
+    return false
+  }
+  function isSwipe({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    const { x, y } = touched.current
+    return !!swipes && Math.abs(pageX - x) > Math.max(30, 2 * Math.abs(pageY - y))
+  }
+  function endSwipe(event: GestureResponderEvent) {
+    if (isSwipe(event)) turn(Math.sign(touched.current.x - event.nativeEvent.pageX))
   }
 
   function drawDay(date: Dayjs) {
@@ -88,7 +104,11 @@ export function MonthCalendar({ marks, dots, theme, current, minDate, maxDate, o
   }
 
   return (
-    <View>
+    <View
+      onStartShouldSetResponderCapture={noteTouch}
+      onMoveShouldSetResponderCapture={isSwipe}
+      onResponderRelease={endSwipe}
+    >
       <View style={style.row}>
         <IconButton icon="chevronLeftSolidIcon" label={t('prev_month')} style={style.day} onPress={() => turn(-1)} />
         <AppText size={16} fontWeight="medium" color={COLORS.black} aria-live="polite" style={style.title}>

@@ -48,6 +48,7 @@ export default function UpcomingExam(_props: StaticScreenProps<Params | undefine
         <View style={{ gap: 12 }}>
           <Card>
             <MonthCalendar
+              swipes
               marks={dayMarks(day)}
               dots={dots}
               minDate={today}
