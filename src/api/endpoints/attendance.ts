@@ -12,7 +12,7 @@ type Named = { id: Id; name: string }
 type Mark = AttendanceStatus | ''
 type Moment = { date: string }
 
-// a student's own month
+// A student's own month
 type MonthQuery = { studentId?: Id; month: string; attendanceType?: Id }
 type Dot = { color: string }
 export type AttendanceDayRow = { Date: Moment; Attendance: AttendanceStatus }
@@ -57,11 +57,11 @@ export type LegacyTimetableSlot = {
   startTime: string
   endTime: string
   roomNo?: Text
-  /** 0 a subject's lecture, 1 a class's */
+  /** A subject's lecture has 0, and a class's has 1. */
   facultyType?: Id
 }
 
-// a batch's day
+// A batch's day
 export type AttendanceStudentRow = {
   id: Id
   student_rollno?: Id | null
@@ -91,7 +91,7 @@ export type BatchAttendanceSummary = {
 }
 type SummaryQuery = BranchYearScope & { date: string; session: Id; start?: number; length?: number }
 export type QuickAttendanceRow = Named & {
-  /** roll numbers, joined by commas */
+  /** The roll numbers are joined by commas. */
   absent_students?: Text
   leave_students?: Text
   faculty?: Id | null
@@ -101,7 +101,7 @@ type QuickAttendanceSave = BranchYearScope & {
   data: (BranchYearScope & { batch_id: Id; faculty_id?: Id | null; date: string; absent_students?: Text })[]
 }
 
-// the staff's day
+// The staff's day
 export type FacultyAttendanceUser = Named & { status?: Mark | null; leave_type?: Text; notes?: Text }
 type FacultyAttendanceSave = BranchYearScope & {
   start_date: string
@@ -113,7 +113,7 @@ export type SubjectReport = {
   subjectName: string
   attendancelist: { present: number; absent: number; leave: number }
 }
-/** Who it is, and under any other key a subject. */
+/** Every key other than the student's names and roll number holds a subject. */
 export type StudentReport = {
   studentName: string
   middleName?: Text
@@ -121,7 +121,7 @@ export type StudentReport = {
   studentRoll?: Id | null
 } & Record<string, SubjectReport | Id | null | undefined>
 
-// timetables
+// Timetables
 type Room = { room?: { name: string } | null } | null
 type Taught = { subject?: { name: string } | null; user?: { full_name: string } | null; room?: Room }
 export type OptionalSubjectEntry = Taught
@@ -136,7 +136,7 @@ export type TimetableSlot = {
 export type WeekdayTimetable = { timetable?: Record<string, TimetableSlot[]> }
 export type FacultyTimetable = {
   timings?: { time_slot: string; value: Record<string, { time: string; is_break?: Id }[]> }[]
-  /** by day, then by the slot's `time` */
+  /** The lectures are keyed by day, then by the slot's `time`. */
   timetable?: Record<
     string,
     Record<string, { batch?: { name: string } | null; subject?: { name: string } | null; room?: Room }[]>
@@ -154,7 +154,7 @@ export type ProxyLecture = {
   proxy?: { full_name: string } | null
 }
 
-// lecture by lecture, on the older interface
+// Attendance by lecture, on the older interface
 export type FacultyScheduleRow = {
   id: Id
   subjectName: string
@@ -177,10 +177,10 @@ export type ScheduleAttendanceStudent = {
 }
 type ScheduleAttendanceSave = {
   scheduleId: Id
-  /** who gets an SMS: the student, the parents, both, nobody */
+  /** Who gets an SMS: the student, the parents, both or nobody. */
   category: 's' | 'p' | 'b' | 'n'
   branchId?: Id
-  /** a list as JSON text */
+  /** The list of students, as a JSON text. */
   studentDetails: string
 }
 type ScheduleEditSave = {

@@ -2,7 +2,7 @@ import type { List } from '@/ui/lists/list'
 
 type Options = { isLoading: boolean; failed: boolean; reload: () => void }
 
-/** A list that waits for the options it is chosen by: it loads and fails with them, and is empty without any. */
+/** Until an option is chosen the list has nothing to request, so it shows the options' spinner or "Try Again". */
 export function afterOptions<Row>(options: Options, list: List<Row>): List<Row> {
   if (list.status !== 'idle') return list
   const status = options.isLoading ? 'loading' : options.failed ? 'failed' : 'ready'

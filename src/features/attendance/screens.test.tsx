@@ -53,6 +53,13 @@ test('marks go with their day, outlast a failed save, and are sent once', async 
   expect(bodies(school, 'take-single')).toEqual([body, body])
 })
 
+test('a roll call that the school refuses says why', async () => {
+  const params = { batchId: 2, sessionId: 1, date: day(0) }
+  const school = { 'list-single': { status: false, message: 'Today is a holiday' } }
+  await renderScreen('takeAttendance', { as: teacher, params, school })
+  expect(await screen.findByText('Today is a holiday')).toBeOnTheScreen()
+})
+
 test("a failed list of another day leaves none of today's batches", async () => {
   const { school } = await renderScreen('batchList', { as: admin })
   await screen.findByText('1-A')
@@ -77,6 +84,18 @@ test('a push opens quick attendance on its day and batch, and the absent text is
   expect(bodies(school, 'update-attendance')).toMatchObject([
     { data: [{ branch_id: 1, batch_id: 2, faculty_id: 12, date: '2025-03-05', absent_students: ' 40, 41' }] },
   ])
+})
+
+test('a section in quick attendance empties the list and fetches its classes', async () => {
+  const sections = { data: [{ id: 2, name: 'Upper', value: 2, label: 'Upper' }] }
+  const { school } = await renderScreen('quickAttendance', { as: teacher, school: { 'section/list': sections } })
+  await screen.findByText('Batch : 1-A')
+  await press('All Sections')
+  fireEvent.press(await screen.findByText('Upper'))
+  await screen.findByText('Please select class')
+  const asked = () => school.requests.filter(({ path }) => path.includes('class-list'))
+  await waitFor(() => expect(asked().map(({ query }) => query.section_id)).toEqual([undefined, '2']))
+  expect(bodies(school, 'get-batches-by-classes')).toHaveLength(1)
 })
 
 test("the staff's list opens on a day-first date, and can't be saved until it has come", async () => {

@@ -90,12 +90,17 @@ export function SearchStudent(props: Props) {
   }
 
   function clear() {
+    stopSearching()
     input.current?.focus()
+    setRows([])
     setText('')
     onClear()
   }
 
   const mayClear = editable && !!selectedStudent
+  const showsLabel = !!label && label !== text
+  // The results cover the margin under the box, but never the student's name.
+  const under = box && { top: box.y + box.height - (showsLabel ? 0 : 8), left: box.x, width: box.width }
   return (
     <>
       <View style={style} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}>
@@ -114,7 +119,7 @@ export function SearchStudent(props: Props) {
             mayClear && <IconButton icon="xmark" label={say('clear')} size={16} style={look.clear} onPress={clear} />
           }
         />
-        {!!label && label !== text && (
+        {showsLabel && (
           <AppText fontWeight="semiBold" color={COLORS.primary}>
             {label}
           </AppText>
@@ -124,7 +129,7 @@ export function SearchStudent(props: Props) {
         <ScrollView
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
-          style={[look.results, { maxHeight }, box && { top: box.y + box.height - 8, left: box.x, width: box.width }]}
+          style={[look.results, { maxHeight }, under]}
         >
           {rows.map((row) => (
             <Touch key={row.id ?? row.unique_id} style={look.row} onPress={() => pick(row)}>

@@ -15,10 +15,12 @@ type Props = {
   tiles: Maybe<Tile>[]
   /** Tiles in a row, all of them unless given. */
   across?: number
+  /** The value stands above its label. */
+  valueFirst?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-export function StatTiles({ tiles, across, style }: Props) {
+export function StatTiles({ tiles, across, valueFirst, style }: Props) {
   const look = useStatTilesStyle()
   const say = useSay()
   const shown = present(tiles)
@@ -35,7 +37,7 @@ export function StatTiles({ tiles, across, style }: Props) {
               style={[look.tile, perRow > 3 && look.narrow, { backgroundColor: addAlphaToHex(tint, 0.2) }]}
             >
               {icon && <AppIcon name={icon} size={20} color={darken(tint)} />}
-              <View style={look.texts}>
+              <View style={[look.texts, valueFirst && look.valueFirst]}>
                 <AppText color={COLORS.label} style={look.label}>
                   {say(label)}
                 </AppText>
@@ -57,6 +59,8 @@ const useStatTilesStyle = makeStyle(({ fs, wp }) => ({
   tile: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, padding: wp(10), borderRadius: 12 },
   narrow: { paddingHorizontal: wp(7) },
   texts: { flex: 1 },
+  // The values keep one line across the row, however their labels wrap.
+  valueFirst: { flexDirection: 'column-reverse', alignSelf: 'flex-start' },
   label: { fontSize: fs(13) },
   value: { fontSize: fs(17) },
   narrowValue: { fontSize: fs(13) },

@@ -25,7 +25,7 @@ export const AttendanceKPIs = memo(function AttendanceKPIs({ results = [] }: { r
   }))
   return (
     <Enter duration={1000} delay={200}>
-      <StatTiles tiles={tiles} />
+      <StatTiles valueFirst tiles={tiles} />
     </Enter>
   )
 })

@@ -1,5 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useGetQuickAttendanceListMutation, useSaveQuickAttendanceMutation } from '@/api/endpoints/attendance'
 import { DATE_FORMAT, wire } from '@/base/dates'
@@ -51,7 +51,15 @@ function useChips({ date, setDate, batchId }: Opening) {
     { id: 'date', name: 'date', date: 'day', maxDate: wire(new Date()), fixed: true, onPick: setDate },
   ] as const satisfies FilterRule[]
   const only = batchId ? { class: [], batch: [{ id: batchId, name: '', value: batchId, label: '' }] } : {}
-  return useFilters(rules, { date, ...only })
+  const filters = useFilters(rules, { date, ...only })
+
+  // A choice fetches the options of the chip below it, so that its sheet opens without a wait.
+  const { section, class: classes } = filters.values
+  const preload = useEffectEvent(() => {
+    if (!filters.isOpening) filters.preload(rules[classes?.length ? 2 : 1])
+  })
+  useEffect(() => preload(), [section, classes])
+  return filters
 }
 
 const HalfChip = (chip: FilterChipProps) => <QuickAttendanceForm {...chip} style={[chip.style, style.chip]} />
@@ -138,7 +146,8 @@ function QuickRollCall(opening: Opening) {
 }
 
 const style = StyleSheet.create({
-  chip: { minWidth: '45%', flexBasis: '45%' },
+  // Two chips share a row, and one with a longer text takes more of it.
+  chip: { minWidth: '47%' },
   page: { gap: 12 },
   link: { alignSelf: 'flex-end' },
   underlined: { textDecorationLine: 'underline' },

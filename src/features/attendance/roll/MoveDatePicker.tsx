@@ -15,7 +15,7 @@ import { openingDay } from '../days'
 
 type Props = { selectedDate: Dayjs; maxDate: Dayjs; onChangeDate: (date: Dayjs) => void }
 
-/** The props of the bar for a screen whose date only those may move who have the right to past attendance. */
+/** Holds the date of the bar. Only a user with the right to past attendance may move it. */
 export function useWorkingDate(first?: DateValue): Props {
   const { can } = useAccess()
   const [selectedDate, setDate] = useState(() => openingDay(first))

@@ -87,7 +87,7 @@ function StaffTimetable() {
 type FieldProps = {
   title: TextKey
   search: TextKey
-  /** Is told in place of opening the sheet. */
+  /** The error toast that a press shows in place of the sheet. */
   refusal?: TextKey
   items?: Option[]
   value?: Id

@@ -16,6 +16,7 @@ export function FeesKPIs({ details }: { details: Figures<FeeDetails> }) {
   return (
     <Enter delay={50}>
       <StatTiles
+        valueFirst
         tiles={[
           { label: 'total', value: shown(totals?.total_fees), tint: ATTENDANCE_COLORS.p.color },
           { label: 'paid', value: shown(totals?.paid_fees), tint: ATTENDANCE_COLORS.l.color },

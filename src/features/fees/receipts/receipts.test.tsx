@@ -43,6 +43,16 @@ test('a head is named by its month first, and a year without a total has an empt
 const item = { id: 1001, full_name: 'Asha Rao', batch_detail: { name: '1-A' }, studentId: 21 }
 const open = (school = {}) => renderScreen('studentFeesHistory', { as: 'admin@demo.school', params: { item }, school })
 
+test('clearing the student also closes the results of what was typed', async () => {
+  await open()
+  fireEvent.changeText(await screen.findByPlaceholderText('Search Student Here'), 'Aarav')
+  await screen.findAllByText(/GR NO/, {}, { timeout: 5000 })
+  expect(screen.getByText('Asha Rao (1-A) (21)')).toBeOnTheScreen()
+  fireEvent.press(screen.getByLabelText('Clear'))
+  await screen.findByText('Please Select Student')
+  expect(screen.queryAllByText(/GR NO/)).toHaveLength(0)
+})
+
 test('no figure stays when the reload after a deletion fails', async () => {
   const { school } = await open()
   fireEvent.press((await screen.findAllByLabelText('Delete'))[0]!)
