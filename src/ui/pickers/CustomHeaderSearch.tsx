@@ -64,7 +64,7 @@ export function CustomHeaderSearch(props: Props) {
             fontWeight="semiBold"
             size={18}
             color={COLORS.primary}
-            numberOfLines={1}
+            numberOfLines={2}
             style={style.title}
           >
             {say(screenName)}
@@ -86,7 +86,7 @@ export function CustomHeaderSearch(props: Props) {
 
 const useCustomHeaderSearchStyle = makeStyle(({ colors }) => ({
   frame: { zIndex: 1, backgroundColor: colors.white, ...SHADOW.shadow2 },
-  bar: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8 },
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8 },
   button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
   cross: { width: 30, height: 30, margin: 5, backgroundColor: addAlphaToHex(colors.primary, 0.3) },
   title: { flex: 1 },

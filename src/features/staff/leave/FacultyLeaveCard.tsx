@@ -6,11 +6,13 @@ import { useSay, type TextKey } from '@/base/texts/words'
 import { ATTENDANCE_COLORS, COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { InfoCard } from '@/ui/cards/InfoCard'
+import { LabelLine } from '@/ui/cards/LabelLine'
 import { NoteLine } from '@/ui/cards/NoteLine'
 import { Stamp } from '@/ui/cards/Stamp'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
+import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { AttachmentLink } from './AttachmentLink'
 import { daysOf, durationOf, EMPLOYEE, LEAVE_KINDS, leaveButtons, STUDENT, type LeaveKind } from './leaveRules'
 
@@ -34,14 +36,6 @@ export function FacultyLeaveCard({ row, index, kind, approve, reject, edit, remo
   const value = (text?: string | null) => (
     <AppText fontWeight="medium" size={13} color={COLORS.label} textTransform="capitalize">
       {text}
-    </AppText>
-  )
-  const line = (label: TextKey, text: string) => (
-    <AppText size={13} color={COLORS.muted}>
-      {`${say(label)} : `}
-      <AppText size={13} color={COLORS.label}>
-        {text}
-      </AppText>
     </AppText>
   )
 
@@ -70,20 +64,15 @@ export function FacultyLeaveCard({ row, index, kind, approve, reject, edit, remo
         actions={[
           may.decide && { icon: 'check', label: 'approve', color: COLORS.green, onPress: () => approve(row.id) },
           may.decide && { icon: 'xmark', label: 'reject', color: COLORS.toastError, onPress: () => reject(row.id) },
-          may.edit && { icon: 'penSolidIcon', label: 'edit', onPress: () => edit(row.id) },
-          may.delete && {
-            icon: 'trashSolidIcon',
-            label: 'delete',
-            color: COLORS.toastError,
-            onPress: () => remove(row.id),
-          },
+          may.edit && editAction(() => edit(row.id)),
+          may.delete && deleteAction(() => remove(row.id)),
         ]}
       >
         <NoteLine note={row.detail} />
         {kind === STUDENT && !!row.cancel_reason && (
           <View>
-            {line('cancel_reason', row.cancel_reason)}
-            {line('cancel_date', showDate(row.updated_at, `${DT_FORMAT} ${DATE_FORMAT.HH_MM_A}`))}
+            <LabelLine label="cancel_reason">{row.cancel_reason}</LabelLine>
+            <LabelLine label="cancel_date">{showDate(row.updated_at, `${DT_FORMAT} ${DATE_FORMAT.HH_MM_A}`)}</LabelLine>
           </View>
         )}
         {!!row.file_attachment && <AttachmentLink url={row.file_attachment} />}

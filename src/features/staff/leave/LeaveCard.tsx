@@ -9,6 +9,7 @@ import { NoteLine } from '@/ui/cards/NoteLine'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
+import { editAction } from '@/ui/lists/SwipeRow'
 import { canStillChange, daysOf, durationOf, statusOf } from './leaveRules'
 
 type On = Record<'view' | 'cancel' | 'edit', (leave: LeaveRecord) => void>
@@ -46,7 +47,7 @@ export function LeaveCard({ row, index, view, cancel, edit }: CardProps<LeaveRec
         actions={[
           { icon: 'showEye', label: 'view', onPress: () => view(row) },
           isOpen && { icon: 'xmark', label: 'cancel', color: COLORS.toastError, onPress: () => cancel(row) },
-          isOpen && { icon: 'penSolidIcon', label: 'edit', onPress: () => edit(row) },
+          isOpen && editAction(() => edit(row)),
         ]}
       >
         <NoteLine note={row.detail} />

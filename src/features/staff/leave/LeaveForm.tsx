@@ -18,7 +18,7 @@ import { useLoad } from '@/api/useLoad'
 import { DATE_FORMAT, wire, type DateValue } from '@/base/dates'
 import { num, sameId } from '@/base/format'
 import type { Id } from '@/base/people'
-import { LEAVE_STATUS_2 } from '@/base/tables'
+import { LEAVE_FOR, LEAVE_STATUS_2 } from '@/base/tables'
 import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
@@ -122,7 +122,7 @@ export default function LeaveForm({ route }: Props) {
       <ChoiceButtons
         look="radio"
         label={say('leave_for')}
-        items={offered.map((value) => ({ value, label: LEAVE_KINDS[value].title }))}
+        items={LEAVE_FOR.filter(({ value }) => offered.includes(value))}
         value={kind}
         onChangeText={setKind}
       />

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { useLazyGetLeavesQuery, useStudentLeaveCancelMutation, type LeaveRecord } from '@/api/endpoints/leave'
 import { ROUTES } from '@/base/routes'
@@ -6,33 +6,26 @@ import { say } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
 import { askReason } from '@/ui/dialogs/questions'
 import { ListScreen } from '@/ui/lists/ListScreen'
+import { useHandlers } from '@/ui/lists/useHandlers'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { useAction, useOneAtATime } from '@/ui/useAction'
 import { useHeaderLink } from '@/ui/useHeaderLink'
+import { useReturn } from '@/ui/useReturn'
 import { LeaveCard } from './LeaveCard'
 import { CANCELLED } from './leaveRules'
 
-/** The family's requests. They load silently whenever the screen comes to the front, and aloud at `reload`. */
+/** The family's requests. Loads on coming to the front are silent; the others show the loader and a failure. */
 function useLeaves() {
   const [getLeaves, state] = useLazyGetLeavesQuery()
   const isSilent = useRef(true)
   const ask = useCallback(() => getLeaves(isSilent.current ? { isSilent: true } : {}), [getLeaves])
   const list = useWholeList({ call: [ask, state], body: {}, read: (reply) => reply.data })
-  const { reload } = list
-
-  const hasBeenLeft = useRef(false)
-  useFocusEffect(
-    useCallback(() => {
-      isSilent.current = true
-      if (hasBeenLeft.current) reload()
-      return () => void (hasBeenLeft.current = true)
-    }, [reload]),
-  )
-  const refresh = useCallback(() => {
-    isSilent.current = false
-    reload()
-  }, [reload])
-  return { ...list, reload: refresh }
+  const load = (silently: boolean, how: () => void = list.reload) => {
+    isSilent.current = silently
+    how()
+  }
+  useReturn(() => load(true))
+  return { ...list, ...useHandlers({ reload: () => load(false), more: () => load(false, list.more) }) }
 }
 
 export default function Leaves() {

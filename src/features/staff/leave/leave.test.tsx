@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/app/renderScreen'
+import { ROUTES } from '@/base/routes'
 import { canStillChange, EMPLOYEE, leaveButtons, OWN, STUDENT } from './leaveRules'
 
 test.each([
@@ -78,4 +79,14 @@ test('the own list sends no type and no search, and a row without a person or a 
     ...{ branch_id: 1, academic_year_id: 3, draw: 1, start: 0, length: 10 },
     columns: [{ data: 'name', name: 'name', searchable: true, orderable: true, search: { value: '', regex: false } }],
   })
+})
+
+test("the family's list loads silently, again on a return, and aloud when asked to", async () => {
+  const { school, navigation } = await renderScreen('leave', { as: 'student', school: { 'student-leave/list': 500 } })
+  const bodies = () => school.requests.filter(({ path }) => path.endsWith('leave/list')).map(({ body }) => body)
+  fireEvent.press(await screen.findByText('Try Again'))
+  await screen.findByText('Internal Server Error.')
+  await act(async () => navigation.navigate(ROUTES.addLeave, {}))
+  await act(async () => navigation.goBack())
+  await waitFor(() => expect(bodies()).toEqual([{ isSilent: true }, {}, { isSilent: true }]))
 })

@@ -1,14 +1,16 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useRoleListDropdownMutation } from '@/api/endpoints/lookups'
 import { useGetRoleWiseAccessListMutation } from '@/api/endpoints/signIn'
 import { useSaveRoleAccessPermissionMutation } from '@/api/endpoints/staff'
 import { useLoad } from '@/api/useLoad'
+import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { TryAgain } from '@/ui/lists/TryAgain'
+import type { PickerOption } from '@/ui/pickers/options'
 import { Picker } from '@/ui/pickers/Picker'
 import { useAction } from '@/ui/useAction'
 import { PermissionEditor } from './PermissionEditor'
@@ -20,15 +22,23 @@ export default function RolePermission() {
   const { can } = useAccess()
   const [role, setRole] = useState<Id>('')
   const roles = useLoad(useRoleListDropdownMutation(), { ...place, type: 'access-list' as const, isSilent: true })
-  const whose = role && branch_id && academic_year_id ? { role, branch_id, academic_year_id } : undefined
+  // A save must be for a role that the picker can name, and another branch may not have the chosen one.
+  const isNamed = roles.data?.data?.some(({ value }) => sameId(value, role))
+  const whose = isNamed && branch_id && academic_year_id ? { role, branch_id, academic_year_id } : undefined
   const load = useLoad(useGetRoleWiseAccessListMutation(), whose)
   const [save] = useAction(useSaveRoleAccessPermissionMutation(), { ok: 'role_permission_save_success' })
+
+  // The roles load without the loader, so a press that comes before them waits instead of opening an empty sheet.
+  const earlyPress = useRef<(items?: PickerOption[]) => void>(undefined)
+  const awaitRoles = () => new Promise<PickerOption[] | undefined>((resolve) => (earlyPress.current = resolve))
+  useEffect(() => {
+    if (!roles.isLoading) earlyPress.current?.(roles.data?.data)
+  }, [roles.isLoading, roles.data])
 
   return (
     <PermissionEditor
       title="role_permission"
-      // Without the list of roles the screen couldn't name the role that a save is for.
-      load={whose && roles.data && load}
+      load={whose && load}
       hint={roles.failed ? undefined : 'pls_select_role'}
       maySave={can('hra_access_list', 'has_update')}
       save={(fields) => save([['role', role], ...fields])}
@@ -40,7 +50,8 @@ export default function RolePermission() {
           label={null}
           placeholder={say('select_role')}
           items={roles.data?.data}
-          value={roles.data && role}
+          loadItems={roles.isLoading ? awaitRoles : undefined}
+          value={role}
           style={look.picker}
           onChangeText={setRole}
         />

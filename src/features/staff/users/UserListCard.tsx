@@ -8,10 +8,12 @@ import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import type { IconAction } from '@/ui/cards/IconRow'
 import { InfoCard } from '@/ui/cards/InfoCard'
+import { LabelLine } from '@/ui/cards/LabelLine'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
+import { deleteAction } from '@/ui/lists/SwipeRow'
 import type { Unfolded } from '../useUnfolded'
 
 const FOLDED_PAIRS = 6
@@ -27,19 +29,6 @@ export function UserListCard({ row, index, unfolded, toggle, edit, remove }: Car
   const pairs = (row.user_subject ?? []).map(({ batch, subject }) => `(${batch?.name ?? ''} - ${subject?.name ?? ''}) `)
   const isLong = pairs.length > FOLDED_PAIRS
 
-  const line = (label: TextKey, value?: string | null, link?: TextKey | false) => (
-    <AppText size={13} color={COLORS.muted}>
-      {`${say(label)} : `}
-      <AppText size={13} color={COLORS.label}>
-        {value}
-      </AppText>
-      {link && (
-        <AppText size={13} fontWeight="medium" color={COLORS.primary}>
-          {say(link)}
-        </AppText>
-      )}
-    </AppText>
-  )
   const button = (icon: IconAction['icon'], label: TextKey, onPress: () => void) =>
     can('manageUsers', 'has_edit') && { icon, label, onPress }
 
@@ -59,23 +48,21 @@ export function UserListCard({ row, index, unfolded, toggle, edit, remove }: Car
           button('lock', 'user_permission', () => navigate(ROUTES.userPermission, { userid: id })),
           button('showEye', 'view', () => navigate(ROUTES.userDetail, { id })),
           button('penSolidIcon', 'edit', () => edit(id)),
-          can('manageUsers', 'has_delete') && {
-            icon: 'trashSolidIcon',
-            label: 'delete',
-            color: COLORS.toastError,
-            onPress: () => remove(id),
-          },
+          can('manageUsers', 'has_delete') && deleteAction(() => remove(id)),
         ]}
       >
         <View>
-          {line('email', row.email)}
-          {line('stud.phone', row.phone_number)}
+          <LabelLine label="email">{row.email}</LabelLine>
+          <LabelLine label="stud.phone">{row.phone_number}</LabelLine>
           <Touch aria-expanded={isOpen} onPress={() => toggle(id)}>
-            {line(
-              'batches',
-              isOpen ? pairs.join('') : pairs.slice(0, FOLDED_PAIRS).join(','),
-              isLong && (isOpen ? 'show_less' : 'show_more'),
-            )}
+            <LabelLine label="batches">
+              {isOpen ? pairs.join('') : pairs.slice(0, FOLDED_PAIRS).join(',')}
+              {isLong && (
+                <AppText size={13} fontWeight="medium" color={COLORS.primary}>
+                  {say(isOpen ? 'show_less' : 'show_more')}
+                </AppText>
+              )}
+            </LabelLine>
           </Touch>
         </View>
       </InfoCard>

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/app/renderScreen'
+import { setAcademicYear } from '@/session/slice'
 
 const data = [
   { main_module: 'Office', modules: [{ id: 9, name: 'Notice', has_access: '1', has_edit: '0', has_delete: 1 }] },
@@ -33,4 +34,17 @@ test('nothing can be saved when the load after a reset fails', async () => {
   expect(screen.queryByText('Save')).toBeNull()
   fireEvent.press(again)
   await waitFor(() => expect(screen.getByText('Save')).toBeOnTheScreen())
+})
+
+test('a press before the roles have come waits for them, and the matrix goes with a role that is no longer offered', async () => {
+  const { school, store } = await renderScreen('rolePermission', { as: 'admin@demo.school' })
+  school.next({ path: 'role-list-dropdown', delay: 1000 })
+  await act(async () => void store.dispatch(setAcademicYear(2)))
+  fireEvent.press(screen.getByText('Select Role'))
+  fireEvent.press(await screen.findByText('Teacher'))
+  await screen.findByText('Save')
+  school.next({ path: 'role-list-dropdown', body: { data: [{ id: 99, name: 'Coach' }] } })
+  store.dispatch(setAcademicYear(3))
+  await screen.findByText('Please Select Role')
+  await expect(screen.findByText('Save', {}, { timeout: 1000 })).rejects.toThrow()
 })
