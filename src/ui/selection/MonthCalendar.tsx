@@ -107,6 +107,9 @@ export function MonthCalendar(props: Props) {
     <View
       onStartShouldSetResponderCapture={noteTouch}
       onMoveShouldSetResponderCapture={isSwipe}
+
+      // In a browser a drag selects text, which would otherwise end the swipe.
+      onResponderTerminationRequest={() => false}
       onResponderRelease={endSwipe}
     >
       <View style={style.row}>
