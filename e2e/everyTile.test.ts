@@ -1,0 +1,40 @@
+import { expect, test } from './journey'
+import { watchScreens } from './sound'
+
+const PEOPLE = [
+  'student',
+  'family',
+  'admin@demo.school',
+  'faculty@demo.school',
+  'accounts@demo.school',
+  'guard@demo.school',
+]
+
+for (const who of PEOPLE)
+  test(`every tab and every tile opens for ${who}`, async ({ page, openAs }) => {
+    test.setTimeout(300_000)
+    await openAs(who)
+    const expectSound = watchScreens(page)
+    const menu = page.getByRole('tab', { name: /Menu/ })
+    await expect(menu).toBeVisible()
+    await expectSound('the first tab')
+
+    const tabs = page.getByRole('tablist').filter({ has: menu }).getByRole('tab')
+    for (const tab of await tabs.all()) {
+      await tab.click()
+      await expectSound(`the tab ${await tab.textContent()}`)
+    }
+
+    await menu.click()
+    const tiles = page.getByRole('heading').locator('..').getByRole('button')
+    await expect(tiles.first()).toBeVisible()
+    const address = page.url()
+    for (const tile of await tiles.all()) {
+      const name = `the tile ${await tile.textContent()}`
+      await tile.click()
+      await expect(page, name).not.toHaveURL(address)
+      await expectSound(name)
+      await page.goBack()
+      await expect(page, `back from ${name}`).toHaveURL(address)
+    }
+  })
