@@ -38,7 +38,7 @@ test('a stored id ticks its row, whether it is a number or a text', () => {
 test('a search narrows the rows and Select All, and the hidden rows keep their ticks', async () => {
   const apply = renderPage({ selected: [asha], search: 'search' })
   fireEvent.changeText(screen.getByPlaceholderText('Search'), ' RAVI ')
-  await waitFor(() => expect(screen.queryByText(asha.name)).toBeNull(), { timeout: 3000 })
+  await waitFor(() => expect(screen.queryByText(asha.name)).not.toBeOnTheScreen(), { timeout: 3000 })
   fireEvent.press(screen.getByText('Select All'))
   expect(apply()).toEqual([asha, ravi])
 })
