@@ -1,6 +1,5 @@
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { expect, test } from './journey'
-import { SAMPLES } from './kit/samples'
 import { watchScreens } from './sound'
 
 // The route of the tab bar has no screen of its own.
@@ -8,7 +7,6 @@ const routes = (Object.keys(ROUTES) as RouteKey[]).filter((route) => route !== '
 
 for (const route of routes)
   test(`${route} opens with its sample`, async ({ page, openRoute }) => {
-    expect(SAMPLES[route], 'its row in e2e/kit/samples').toBeDefined()
     const expectSound = watchScreens(page)
     await openRoute(route)
     // The kit's own page lies hidden under the route, and shows when the route can't open or has gone back.

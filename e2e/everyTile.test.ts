@@ -13,6 +13,7 @@ const PEOPLE = [
 for (const who of PEOPLE)
   test(`every tab and every tile opens for ${who}`, async ({ page, openAs }) => {
     test.setTimeout(300_000)
+    page.setDefaultTimeout(20_000)
     await openAs(who)
     const expectSound = watchScreens(page)
     const menu = page.getByRole('tab', { name: /Menu/ })
@@ -21,11 +22,12 @@ for (const who of PEOPLE)
 
     const tabs = page.getByRole('tablist').filter({ has: menu }).getByRole('tab')
     for (const tab of await tabs.all()) {
-      await tab.click()
+      // A click could land on the round button, or on the toast that refuses the tab before.
+      await tab.press('Enter')
       await expectSound(`the tab ${await tab.textContent()}`)
     }
 
-    await menu.click()
+    await menu.press('Enter')
     const tiles = page.getByRole('heading').locator('..').getByRole('button')
     await expect(tiles.first()).toBeVisible()
     const address = page.url()

@@ -18,6 +18,7 @@ export function readOpening() {
   const key = wanted.get('route') as RouteKey | null
   if (key && !SCREENS[key]) throw new Error(`There is no route ${key}.`)
   const sample = key ? SAMPLES[key] : undefined
+  if (key && !sample && !wanted.get('as')) throw new Error(`The route ${key} has no row in e2e/kit/samples.`)
   const who = wanted.get('as') ?? sample?.as ?? 'admin@demo.school'
   const branch = Number(wanted.get('branch')) || (who === sample?.as ? sample.branch : undefined)
   if (!key) return { who, branch }
