@@ -7,6 +7,7 @@ import { setUserType } from '@/session/slice'
 import { makeStore } from '@/session/store'
 import { asSent, Upload, type Parts } from '../../demo-school/forms'
 import { PASSWORD } from '../../demo-school/people'
+import { Served } from '../../demo-school/routes'
 import { makeSchool, type DemoSchool } from '../../demo-school/school'
 
 type PhonePart = { fieldName: string; string?: string; uri?: string; name?: string; type?: string }
@@ -40,7 +41,9 @@ export async function callDemoSchool(): Promise<DemoSchool> {
       headers,
       ...contentOf(config.data),
     })
-    const reply = { data: body, status, statusText: '', headers: {}, config }
+    // The store freezes what it is given, so it gets a copy of the school's rows, as it would over a network.
+    const data = body && typeof body === 'object' && !(body instanceof Served) ? JSON.parse(JSON.stringify(body)) : body
+    const reply = { data, status, statusText: '', headers: {}, config }
     if (status >= 300) throw new AxiosError('refused', undefined, config, undefined, reply)
     return reply
   }
