@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process'
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+// The headless shell comes first: it draws no window of its own around each journey, which halves their time.
+const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
 /** The browser for the journeys, named by CHROMIUM or found on the path. */
 export function findChromium() {

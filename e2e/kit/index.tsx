@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { registerRootComponent } from 'expo'
 import { useEffect, useState, type ComponentType } from 'react'
 import { AppProvider } from '@/app/AppProvider'
-import { BottomTabs, HEADER, useScreens } from '@/app/navigation/navigators'
+import { HEADER, useScreens } from '@/app/navigation/navigators'
 import { THEME } from '@/app/navigation/Routes'
 import { signInAs } from '@/app/signInAs'
 import { navigation } from '@/base/navigation'
@@ -60,7 +60,7 @@ function Pages({ who, route }: Opening) {
         {Object.entries(pages).map(([name, page]) => (
           <Stack.Screen key={name} name={name} component={page} />
         ))}
-        {useScreens(who === 'nobody' ? 'auth' : 'app', Stack.Screen, { app: BottomTabs })}
+        {useScreens(who === 'nobody' ? 'auth' : 'app', Stack.Screen)}
       </Stack.Navigator>
     </NavigationContainer>
   )

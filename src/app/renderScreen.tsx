@@ -4,13 +4,14 @@ import { act, cleanup, configure, render } from '@testing-library/react-native'
 import signInApi from '@/api/endpoints/signIn'
 import { dialogs } from '@/base/dialogStack'
 import { navigation } from '@/base/navigation'
-import { ROUTES, type RouteKey } from '@/base/routes'
+import { ROUTES } from '@/base/routes'
 import { logoutAction } from '@/base/sessionActions'
 import { toasts } from '@/base/toaster'
 import { store } from '@/session/store'
 import type { Planned } from '../../demo-school/school'
 import { AppProvider } from './AppProvider'
 import { openedScreen } from './navigation/opened'
+import type { ScreenKey } from './navigation/screens'
 import { signInAs } from './signInAs'
 import { callDemoSchool } from './testing'
 
@@ -30,7 +31,7 @@ configure({ asyncUtilTimeout: 10_000 })
 const Stack = createNativeStackNavigator()
 
 /** For tests: a screen with the real store, calls and dialogs; every other route is an empty page to arrive at. */
-export async function renderScreen(route: RouteKey, { as, branch, params, school: answers = {} }: Scene = {}) {
+export async function renderScreen(route: ScreenKey, { as, branch, params, school: answers = {} }: Scene = {}) {
   store.dispatch(logoutAction())
   const school = await callDemoSchool()
   if (as) await signInAs(as, branch)

@@ -23,7 +23,7 @@ type Kind = 'auth' | 'app' | 'tabs'
 const opened: Partial<Record<RouteKey, ComponentType<any>>> = {}
 
 /** The registrations of one navigator, each drawn as `Screen`. */
-export function useScreens(kind: Kind, Screen: ComponentType<any>, own: typeof opened = {}) {
+export function useScreens(kind: Kind, Screen: ComponentType<any>) {
   const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
   const keys = (Object.keys(SCREENS) as RouteKey[]).filter(
     (key) => (SCREENS[key].in ?? ['app']).includes(kind) && !(isStudent && SCREENS[key].staff),
@@ -35,7 +35,7 @@ export function useScreens(kind: Kind, Screen: ComponentType<any>, own: typeof o
       const title = typeof header === 'function' ? header(who, route.params ?? {}) : header
       return title === 'none' ? { headerShown: false } : title === undefined ? {} : { title }
     }
-    const component = own[key] ?? (opened[key] ??= openedScreen(key))
+    const component = key === 'app' ? BottomTabs : (opened[key] ??= openedScreen(key))
     return <Screen key={key} name={ROUTES[key]} component={component} options={options} />
   })
 }
@@ -52,7 +52,7 @@ const Fresh = ({ name, children }: { name: string; children: ReactNode }) =>
   useNavigationState(({ routes, index }) => routes[index]?.name === name) ? children : null
 
 const Tabs = createBottomTabNavigator()
-export function BottomTabs() {
+function BottomTabs() {
   const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
   return (
     <Tabs.Navigator
@@ -75,7 +75,7 @@ export function AppStack() {
       initialRouteName={hasPlace ? ROUTES.app : ROUTES.branchList}
       screenOptions={{ ...HEADER, headerBackButtonDisplayMode: 'minimal' }}
     >
-      {useScreens('app', App.Screen, { app: BottomTabs })}
+      {useScreens('app', App.Screen)}
     </App.Navigator>
   )
 }

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
-import type { RouteKey } from '@/base/routes'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useMarkRead } from '@/session/unread'
 import { Boundary } from '@/ui/Boundary'
@@ -10,7 +9,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { LoadingIndicator } from '@/ui/controls/LoadingIndicator'
 import { Touch } from '@/ui/controls/Touch'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { SCREENS } from './screens'
+import { SCREENS, type ScreenKey } from './screens'
 
 /** In place of a screen, which may have been the one to draw the way back. */
 function Instead({ children }: { children: ReactNode }) {
@@ -31,12 +30,6 @@ function Instead({ children }: { children: ReactNode }) {
   )
 }
 
-const NotHereYet = () => (
-  <Instead>
-    <AppText color={COLORS.text}>This screen is not here yet.</AppText>
-  </Instead>
-)
-
 const failed = (again: () => void) => (
   <Instead>
     <TryAgain style={{ paddingBottom: 0 }} onPress={again} />
@@ -45,19 +38,17 @@ const failed = (again: () => void) => (
 
 export const Waiting = () => <LoadingIndicator modal={{ params: { color: COLORS.primary } }} />
 
-const fetched: Partial<Record<RouteKey, ComponentType<object>>> = {}
+const fetched: Partial<Record<ScreenKey, ComponentType<object>>> = {}
 
 /** Has the code of a screen at hand before it is opened; tells whether it could be had. */
-export const fetchScreen = (route: RouteKey) =>
-  SCREENS[route].screen!().then(
+export const fetchScreen = (route: ScreenKey) =>
+  SCREENS[route].screen().then(
     (code) => !!(fetched[route] = code.default),
     () => false,
   )
 
 /** The screen of a route: its code is fetched when it is first opened, again if it couldn't be had. */
-export function openedScreen(route: RouteKey): ComponentType<object> {
-  if (!SCREENS[route].screen) return NotHereYet
-
+export function openedScreen(route: ScreenKey): ComponentType<object> {
   return function Opened(props: { route?: { params?: object } }) {
     useMarkRead(route, props.route?.params)
     const Screen = fetched[route]

@@ -6,18 +6,20 @@ import IntroView from '@/features/sign-in/IntroView'
 
 type Who = { isStudent: boolean; isSignedIn: boolean }
 
-export type ScreenRow<Screen = ComponentType<any>> = {
-  /** its code, fetched when it is first opened; without one the screen is still to come */
-  screen?: () => Promise<{ default: Screen }>
-  /** the navigators that have it; the app's own stack unless said otherwise */
+type Row = {
+  /** The navigators that have the route; the app's own stack unless said otherwise. */
   in?: ('auth' | 'app' | 'tabs')[]
-  /** its title, or "none" when the screen draws its own bar; the route's name unless said otherwise */
+  /** The header's title, or "none" when the screen draws its own bar; the route's name unless said otherwise. */
   header?: string | ((who: Who, params: Record<string, any>) => string | undefined)
-  /** what follows the route's name in a link that opens it; no link opens the others */
+  /** What follows the route's name in a link that opens it. No link opens a route without this. */
   link?: string
-  /** not for students, by whatever road they come */
+  /** Students can't open the route, by whatever road they come. */
   staff?: true
 }
+
+/** Every route has a screen, which is fetched when it is first opened. Only `app`, the tabs, is a navigator. */
+export type ScreenKey = Exclude<RouteKey, 'app'>
+type Rows<Screen> = Record<ScreenKey, Row & { screen: () => Promise<{ default: Screen }> }> & { app: Row }
 
 const none = 'none'
 const staff = true
@@ -304,18 +306,18 @@ const ROWS = {
   gateManagement: { link: '', staff, screen: () => import('@/features/gate/GateManagement') },
   gateVisitorForm: { staff, screen: () => import('@/features/gate/GateVisitorForm') },
   selectUserList: { staff, screen: () => import('@/features/gate/SelectUserList') },
-} satisfies Record<RouteKey, ScreenRow<unknown>>
+} satisfies Rows<unknown>
 
-export const SCREENS: Record<RouteKey, ScreenRow> = ROWS
+export const SCREENS: Rows<ComponentType<any>> = ROWS
 
 // What a screen returns can depend on `navigate`, and so on these types. Neither `ROWS` nor `ParamsOf` may therefore
 // compare a screen with `ComponentType`, which looks at its return type and would close the circle. `memo` looks at it
 // too, so a screen is exported as a plain function.
-type ParamsOf<Row> = Row extends { screen(): Promise<{ default: (props: infer Props) => void }> }
+type ParamsOf<Given> = Given extends { screen(): Promise<{ default: (props: infer Props) => void }> }
   ? Props extends { route: { params?: unknown } }
     ? Props['route']['params']
     : undefined
-  : any
+  : { screen: string; params?: object } | undefined
 type RouteParams = { [Key in RouteKey as (typeof ROUTES)[Key]]: ParamsOf<(typeof ROWS)[Key]> }
 
 declare global {

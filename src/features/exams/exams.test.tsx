@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { renderScreen } from '@/app/renderScreen'
-import type { RouteKey } from '@/base/routes'
+import type { ScreenKey } from '@/app/navigation/screens'
 
-async function open(route: RouteKey, params: object, how: Parameters<typeof renderScreen>[1] = {}) {
+async function open(route: ScreenKey, params: object, how: Parameters<typeof renderScreen>[1] = {}) {
   const scene = await renderScreen(route, { as: 'admin@demo.school', params, ...how })
   const sent = (path: string) => scene.school.requests.filter((call) => call.path.includes(path))
   return { ...scene, sent }

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { renderScreen } from '@/app/renderScreen'
-import type { RouteKey } from '@/base/routes'
+import type { ScreenKey } from '@/app/navigation/screens'
 
-async function open(route: RouteKey, params?: object, school = {}, as = 'faculty@demo.school') {
+async function open(route: ScreenKey, params?: object, school = {}, as = 'faculty@demo.school') {
   const scene = await renderScreen(route, { as, params, school })
   const sent = (path: string) => scene.school.requests.filter((call) => call.path.includes(path))
   return { ...scene, sent }

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/app/renderScreen'
-import type { RouteKey } from '@/base/routes'
+import type { ScreenKey } from '@/app/navigation/screens'
 
-async function open(route: RouteKey, params?: object, school = {}, as = 'admin@demo.school') {
+async function open(route: ScreenKey, params?: object, school = {}, as = 'admin@demo.school') {
   const { requests } = (await renderScreen(route, { as, params, school })).school
   return (path: string) => requests.filter((call) => call.path.includes(path))
 }
