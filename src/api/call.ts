@@ -23,6 +23,9 @@ export function abandon(request: Request | undefined) {
 export const isDenied = ({ data, error }: Outcome) =>
   Number(error ? (error as ApiError).status : (data as ServerReply | undefined)?.code) === 403
 
+/** The server confirms some saves and deletions without any `status`, so only a false one is a refusal. */
+export const isNotRefused = (reply: ServerReply | undefined) => !!(reply?.status ?? true)
+
 /** Whether a load brought nothing to show. With `denied`, a missing right is also told. */
 export function hasFailed(outcome: Outcome, denied = false) {
   if (denied && isDenied(outcome)) showToaster(say('you_dont_have_permission'), 'E')

@@ -4,9 +4,6 @@ import type { ServerReply } from '@/api/replies'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 
-/** The server confirms some deletions without any `status`, so only a false one is a refusal. */
-export const isNotRefused = (reply: ServerReply | undefined) => !!(reply?.status ?? true)
-
 /** Tells the failure of a silent request that may overlap with others, which `useAction` would drop. */
 export function tellRefusal(outcome: Outcome<ServerReply>) {
   const message = textOf(((outcome.error as ApiError | undefined) ?? outcome.data)?.message)

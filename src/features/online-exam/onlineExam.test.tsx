@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/app/renderScreen'
 import { areValidPapers } from './papers/paperRules'
 import { EMPTY, toPayload, withChapters, withQuestions, type Values } from './staff/examValues'
@@ -55,6 +55,18 @@ test('an untouched Apply hands back stored chapters with the counts of the liste
   expect(await screen.findByRole('checkbox', { name: 'Measures' })).toBeChecked()
   await fireEvent.press(screen.getByRole('button', { name: 'Apply' }))
   expect(onChapterSelect).toHaveBeenCalledWith([expect.objectContaining({ id: 41, questions_count: 4 })])
+})
+
+test('a double tap on the last "Next" does not end the exam', async () => {
+  const { school } = await renderScreen('studentOnlineExamQuestionList', { as: 'student', params: { id: 21 } })
+  await fireEvent.press(await screen.findByLabelText('2, not visited'))
+  fireEvent.press(await screen.findByText('Next'))
+  fireEvent.press(screen.getByText('Finish'))
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Finish' })).toBeEnabled())
+  expect(school.requests.filter(({ path }) => path.includes('student/exam/'))).toEqual([])
+
+  await fireEvent.press(screen.getByText('Finish'))
+  expect(await screen.findByText('Exam is Over...')).toBeOnTheScreen()
 })
 
 test.each([

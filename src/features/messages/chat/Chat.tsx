@@ -1,7 +1,7 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useMemo, useRef, useState } from 'react'
 import { ActivityIndicator, FlatList, View } from 'react-native'
-import { isRefusal } from '@/api/call'
+import { isNotRefused, isRefusal } from '@/api/call'
 import {
   useDeleteChatMutation,
   useDeleteSingleMessageMutation,
@@ -24,7 +24,7 @@ import { useHandlers } from '@/ui/lists/useHandlers'
 import { useAction, useOneAtATime } from '@/ui/useAction'
 import { useBottomInset } from '@/ui/useBottomInset'
 import { useHeader } from '@/ui/useHeader'
-import { isNotRefused, tellRefusal } from '../refusals'
+import { tellRefusal } from '../refusals'
 import { BubbleComp } from './BubbleComp'
 import {
   messageActions,

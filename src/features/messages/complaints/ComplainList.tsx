@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useUpdateComplainStatusMutation, type ComplainRecord } from '@/api/endpoints/messages'
+import type { DataTablesReply } from '@/api/paged'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { COMPLAIN_STATUS } from '@/base/tables'
@@ -18,7 +19,7 @@ import { StudComplainCard, type OwnActions } from './StudComplainCard'
 export type ComplainListParams = { complainId?: Id; from?: string; onRefreshNotification?: () => void } | undefined
 
 type Props = OwnActions & {
-  list: List<ComplainRecord>
+  list: List<ComplainRecord, DataTablesReply<ComplainRecord>>
   filters: Filters
   params: ComplainListParams
   /** Whether the thread named in the parameters opens; undefined while that isn't known. */
@@ -61,6 +62,7 @@ export function ComplainList({ list, filters, params, opensThread, add, ...own }
       card={StudComplainCard}
       on={{ moveToThread, updateStatus, ...own }}
       empty="complain.title"
+      showsEnd={list.rows.length === Number(list.reply?.recordsTotal)}
       reloadsRights
     />
   )

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { isNotRefused } from '@/api/call'
 import {
   useDeletePollMutation,
   useLazyGetPollListQuery,
@@ -15,7 +16,6 @@ import { confirm } from '@/ui/dialogs/questions'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useNumberedList } from '@/ui/lists/useNumberedList'
 import { useAction, useOneAtATime } from '@/ui/useAction'
-import { isNotRefused } from '../refusals'
 import { PollCard } from './PollCard'
 
 export default function ManagePoll() {
@@ -23,7 +23,11 @@ export default function ManagePoll() {
   const { branch_id } = scope
   const { can } = useAccess()
   const { navigate } = useNavigation()
-  const list = useNumberedList({ call: useLazyGetPollListQuery(), body: scope })
+  const list = useNumberedList({
+    call: useLazyGetPollListQuery(),
+    body: scope,
+    read: (reply) => ({ rows: reply?.data ?? [], total: reply?.recordsTotal }),
+  })
   const [setStatus] = useAction(useUpdatePollStatusMutation(), { ok: false })
   const [deletePoll] = useAction(useDeletePollMutation(), { ok: 'poll.poll_delete_success', accept: isNotRefused })
 

@@ -1,5 +1,6 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useEffect, useMemo, useState } from 'react'
+import { isNotRefused } from '@/api/call'
 import {
   useAddExamMutation,
   useEditExamMutation,
@@ -19,7 +20,6 @@ import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { addOnlineExamFormSchema } from '@/ui/forms/rules/exams'
 import { useAction } from '@/ui/useAction'
 import { useHeader } from '@/ui/useHeader'
-import { isNotRefused } from '../isNotRefused'
 import { EMPTY, minutesOf, toPayload, toValues, type Values } from './examValues'
 import { useExamRows } from './useExamRows'
 

@@ -1,10 +1,10 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useRef } from 'react'
+import { useNavigation } from '@react-navigation/native'
 import { useGetOnlineExamListMutation, type StudentExamRow } from '@/api/endpoints/onlineExams'
 import { ROUTES } from '@/base/routes'
 import { useAuthState } from '@/session/useAuthState'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
+import { useReturn } from '@/ui/useReturn'
 import { StudentOnlineExamCard } from './StudentOnlineExamCard'
 
 export default function ExamsToday() {
@@ -12,15 +12,7 @@ export default function ExamsToday() {
   const { navigate } = useNavigation()
   const call = useGetOnlineExamListMutation()
   const list = useWholeList({ call, body: { student_id: userId }, read: (reply) => reply.data?.today })
-
-  const { reload } = list
-  const wasLeft = useRef(false)
-  useFocusEffect(
-    useCallback(() => {
-      if (wasLeft.current) reload()
-      return () => void (wasLeft.current = true)
-    }, [reload]),
-  )
+  useReturn(list.reload)
 
   function goToExamDetails({ id, start_time, end_time, result }: StudentExamRow): void {
     if (result) navigate(ROUTES.studentOnlineExamResult, { id, from: 'list' })

@@ -22,6 +22,7 @@ import { BackChevron } from '../BackChevron'
 import { CountdownTimer } from './CountdownTimer'
 import { deliveryOf } from './deliveryOf'
 import { examRun, isLocked } from './examRun'
+import { FinishButton } from './FinishButton'
 import { IndexBar, SLIDE_TIME } from './IndexBar'
 import { QuestionCard } from './QuestionCard'
 
@@ -89,7 +90,7 @@ function Sitting({ id, exam }: { id: Id; exam: McqExam<McqExamQuestion> }) {
       <View style={style.buttons}>
         <AppButton {...button} label="Previous" disabled={index === 0} onPress={run.previous} />
         {isTimeUp || index === rows.length - 1 ? (
-          <AppButton {...button} label="Finish" onPress={run.finish} />
+          <FinishButton {...button} onPress={run.finish} />
         ) : (
           <AppButton {...button} label="Next" onPress={run.next} />
         )}

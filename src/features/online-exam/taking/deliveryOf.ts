@@ -3,7 +3,6 @@ import { textOf, type ApiError } from '@/api/errors'
 import type { ServerReply } from '@/api/replies'
 import type { Id } from '@/base/people'
 import { say } from '@/base/texts/words'
-import { isNotRefused } from '../isNotRefused'
 import type { Delivery } from './examRun'
 
 const REFUSALS = [400, 403, 404, 422]
@@ -15,7 +14,7 @@ function judge(outcome: Outcome<ServerReply>): Delivery {
     ? say('you_dont_have_permission')
     : textOf((error ?? outcome.data)?.message) || say('something_went_wrong')
   if (error) return { is: REFUSALS.includes(Number(error.status)) ? 'refused' : 'broken', message }
-  if (isDenied(outcome) || !isNotRefused(outcome.data)) return { is: 'refused', message }
+  if (isDenied(outcome) || outcome.data?.status === false) return { is: 'refused', message }
   const value = outcome.data?.data as Id | null | undefined
   return { is: 'done', value: value === '' ? undefined : (value ?? undefined) }
 }

@@ -85,11 +85,13 @@ export function examRun(rows: McqExamQuestion[], { post, save, tell, onSaved }: 
 
   function move(by: 1 | -1) {
     // The target is fixed at the press, so a second press during a slow post skips no question.
-    const to = state.get().index + by
+    const from = state.get().index
+    const to = from + by
     if (!unsent.size) return Promise.resolve(jump(to))
     return enqueue(async () => {
       await deliver()
-      jump(to)
+      // A student who has moved elsewhere during the post is not pulled away from that question.
+      if (state.get().index === from) jump(to)
     })
   }
 
