@@ -34,7 +34,7 @@ type Entry = {
   event_type_id?: number
 }
 
-function makeEntries(school: School) {
+export function makeEntries(school: School) {
   const entry = (id: number, name: string, inDays: number, days = 1): Entry => ({
     id,
     name,

@@ -27,9 +27,8 @@ const TALK = [
 ]
 const MOMENT = 'YYYY-MM-DD HH:mm:ss'
 
-/** Students' concerns, each with its thread of comments. */
-export function complaints(school: School): Routes {
-  const rows = make(25, (i) => {
+export const makeComplaints = (school: School) =>
+  make(25, (i) => {
     const student = school.students[i % 3]!
     return {
       id: i + 1,
@@ -50,6 +49,10 @@ export function complaints(school: School): Routes {
       complain_for: i === 6 ? null : school.staff[1 + (i % 4)]!.id,
     }
   })
+
+/** Students' concerns, each with its thread of comments. */
+export function complaints(school: School): Routes {
+  const rows = school.book(makeComplaints)
   type Complaint = (typeof rows)[number]
   const comments = TALK.map((comment, i) => ({
     id: i + 1,

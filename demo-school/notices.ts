@@ -122,7 +122,7 @@ function makeNotices(school: School): Notice[] {
 const reaches = ({ students, users }: Notice, person: Student | Staff) => [...students, ...users].includes(person)
 
 /** A person has the notices that reach them, an author their own too, and an administrator all of the branch. */
-function visibleTo(school: School, call: Call) {
+export function visibleTo(school: School, call: Call) {
   const person = school.caller(call)
   return narrow(school.book(makeNotices), { branch_id: school.branchOf(call) }).filter(
     (notice) => isAdmin(school, call) || notice.author === person || reaches(notice, person),
@@ -167,7 +167,12 @@ export const dashboardNotices = (school: School, call: Call) =>
 /** Notices to the whole school, to the staff and to classes, and who has read them. */
 export function notices(school: School): Routes {
   const all = () => school.book(makeNotices)
-  const find = (call: Call) => byId(visibleTo(school, call), call.params.id)
+  /** Not every request about one notice names a branch, so it is taken as made in the notice's own. */
+  const inItsBranch = (call: Call) => ({
+    ...call,
+    body: { ...call.body, branch_id: byId(all(), call.params.id)?.branch_id },
+  })
+  const find = (call: Call) => byId(visibleTo(school, inItsBranch(call)), call.params.id)
   const NOBODY = new Refusal(410, { status: false, message: 'No recipients found' })
 
   /** Writes a form's body into a notice, unless it would reach nobody. */
@@ -242,9 +247,7 @@ export function notices(school: School): Routes {
     'DELETE v1/api/notice/delete/:id': (call) => {
       const notice = byId(all(), call.params.id)
       if (!notice) return NOT_FOUND
-      // The request names no branch, so the right is asked for in the notice's own.
-      if (!school.may({ ...call, body: { branch_id: notice.branch_id } }, 'administrator_notice', 'delete'))
-        return DENIED
+      if (!school.may(inItsBranch(call), 'administrator_notice', 'delete')) return DENIED
       for (const { attachment_url } of notice.notes_attachments) dropFile(school, attachment_url)
       remove(all(), notice)
       return done('Notice deleted successfully.')

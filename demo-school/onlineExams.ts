@@ -59,7 +59,7 @@ function toExam(id: number, branch_id: number, body: Record<string, any>) {
 type Exam = ReturnType<typeof toExam>
 
 /** Twenty exams of other classes, then those of 1-A, which stand to the clock alike at any hour. */
-function makeExams(school: School) {
+export function makeExams(school: School) {
   const sample = (id: number, body: object, subject = 4) =>
     toExam(id, 1, {
       academicYear: school.years[0]!.id,

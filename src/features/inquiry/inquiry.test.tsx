@@ -50,7 +50,7 @@ test('a deleted inquiry leaves the selection', async () => {
   await screen.findByText('Download')
   await press('Delete')
   await press('Yes')
-  await waitFor(() => expect(screen.queryByText('Download')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Download')).not.toBeOnTheScreen())
 })
 
 test('an edit sends the stored answers back, also under a name with a dot', async () => {
