@@ -5,7 +5,8 @@ import { DENIED, done, escaped, nextId, page, type Call, type Person, type Route
 const STUDENT = ['Homework', 'Notice', 'Exam', 'Attendance', 'Fees', 'Calendar Events', 'Remark', 'Complain']
 const STAFF = ['leave', 'Visitor Details', 'Homework', 'Teacher&#039;s Diary', 'Complain', 'Calendar Events', 'Notice']
 /** These stand once each among the older, read records. The app knows no "Library". */
-const RARER = 'Attendance, Student Attendance, Assignment, Classwork, Notes, Videolink, Syllabus, Calendar Holiday, Library'
+const RARER =
+  'Attendance, Student Attendance, Assignment, Classwork, Notes, Videolink, Syllabus, Calendar Holiday, Library'
 const RARER_FOR = {
   student: `${RARER}, Timetable, timetable, leave, Exam Result, Written Exam, Online Exams, General Notice`.split(', '),
   staff: `${RARER}, Timetable, timetable, View Assignments, Dynamic inquiry form`.split(', '),
@@ -78,7 +79,9 @@ export function notifications(school: School): Routes {
   /** A sample is left out for a reader who has no record of its kind. */
   function listed({ module, metadata, ...row }: Row, call: Call) {
     const data = metadata === undefined ? targetOf(school, call, module, row.created_at.slice(0, 10)) : {}
-    return data ? [{ ...row, title: TITLES[module] ?? module, metadata: metadata ?? metadataOf({ module, ...data }) }] : []
+    return data
+      ? [{ ...row, title: TITLES[module] ?? module, metadata: metadata ?? metadataOf({ module, ...data }) }]
+      : []
   }
 
   return {
@@ -100,7 +103,10 @@ export function notifications(school: School): Routes {
           (!module || own === module) &&
           (!start_date || (created_at >= start_date && created_at.slice(0, 10) <= end_date)),
       )
-      return page(rows.flatMap((row) => listed(row, call)), { ...call, body: { length: 20, ...call.body } })
+      return page(
+        rows.flatMap((row) => listed(row, call)),
+        { ...call, body: { length: 20, ...call.body } },
+      )
     },
     'POST v1/api/push-notification-module-list': (call) => ({
       data: [...new Set(rowsOf(call).map((row) => row.module))],

@@ -1,6 +1,10 @@
 import type { Page } from '@playwright/test'
 import { expect, test, toastPasses } from './journey'
 
+const ADMIN = 'admin@demo.school'
+const LIST = '/Inquiry Details'
+const CHILD = 'Meera Dev Kapadia'
+
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
 const type = (page: Page, label: string, text: string) => page.getByLabel(label).fill(text)
@@ -17,13 +21,30 @@ async function pick(page: Page, label: string, option: string) {
   await choose(page, option)
 }
 
-test.beforeEach(({ openAs }) => openAs('admin@demo.school', { path: '/Inquiry Details' }))
+async function totalOfStudents(page: Page) {
+  const total = button(page, /Total Students/)
+  await expect(total).toContainText(/2\d\d/)
+  return Number((await total.innerText()).match(/\d+/))
+}
 
-test('an inquiry is recorded once, confirmed and admitted, and can then not be converted again', async ({
+/** A list draws its last rows only when it is scrolled towards them. */
+const isListed = (page: Page, name: string) =>
+  expect(async () => {
+    await page.mouse.move(180, 450)
+    await page.mouse.wheel(0, 600)
+    await expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible({ timeout: 500 })
+  }).toPass({ intervals: [100], timeout: 20_000 })
+
+test('an inquiry is recorded once, confirmed and admitted, and the whole school then knows the child', async ({
   page,
   school,
+  openAs,
+  openRoute,
 }) => {
-  test.slow()
+  test.setTimeout(300_000)
+  await openAs(ADMIN)
+  const before = await totalOfStudents(page)
+  await page.goto(LIST)
   await button(page, 'Add').click()
   await button(page, 'Save').click()
   await toastPasses(page, 'Please fill all the required fields')
@@ -51,7 +72,7 @@ test('an inquiry is recorded once, confirmed and admitted, and can then not be c
   ])
   await expect(shown(page, '26')).toBeVisible()
 
-  const meera = card(page, 'Meera Dev Kapadia')
+  const meera = card(page, CHILD)
   await meera.getByRole('button', { name: 'Status, New' }).click()
   await choose(page, 'Confirm')
   await meera.getByRole('button', { name: 'Convert' }).click()
@@ -63,9 +84,32 @@ test('an inquiry is recorded once, confirmed and admitted, and can then not be c
   await toastPasses(page, 'Student Added Successfully')
   await expect(meera.getByRole('button', { name: 'View' })).toBeVisible()
   await expect(meera.getByRole('button', { name: 'Convert' })).toHaveCount(0)
+
+  await page.goto('/')
+  expect(await totalOfStudents(page)).toBe(before + 1)
+  await page.getByRole('tab', { name: /Search/ }).click()
+  await page.getByPlaceholder('Search Students Here...').fill('Kapadia')
+  await isListed(page, CHILD)
+
+  await openRoute('students')
+  await pick(page, 'Select Batch', '2-A')
+  await isListed(page, CHILD)
+
+  await openRoute('batchList', { as: ADMIN })
+  await button(page, /^2-A/).click()
+  await isListed(page, CHILD)
+
+  // The route's sample is an exam of 2-A whose marks were entered before the child came.
+  await openRoute('takeMultiExamMarks')
+  await isListed(page, CHILD)
+
+  await openRoute('studentFeesHistory', { params: {} })
+  await page.getByPlaceholder('Search Student Here').fill('Kapadia')
+  await expect(page.getByText(`${CHILD} (Class: 2-A)`)).toBeVisible()
 })
 
-test('a follow-up is added, found by its type and deleted', async ({ page, school }) => {
+test('a follow-up is added, found by its type and deleted', async ({ page, school, openAs }) => {
+  await openAs(ADMIN, { path: LIST })
   await button(page, 'Follow-ups').first().click()
   await button(page, 'Add').click()
   await button(page, 'Save').click()
