@@ -125,3 +125,9 @@ test('a PDF that cannot be printed is told', async () => {
   expect(await savePdf(Promise.resolve({ data: 'Paid' }), 'History')).toBe(false)
   expect(toasts.get()).toEqual({ message: WRONG, type: 'E' })
 })
+
+test('two different files that are asked for together are both made', async () => {
+  const press = (name: string) => savePdf(Promise.resolve({ data: name }), name)
+  expect(await Promise.all([press('Term 1'), press('Term 2')])).toEqual([true, true])
+  expect(print.mock.calls).toMatchObject([[{ html: 'Term 1' }], [{ html: 'Term 2' }]])
+})
