@@ -37,9 +37,14 @@ test('a student reads their result and saves a monthly report and a marksheet', 
   await printed(page, 'Marksheet of whole year')
 })
 
-test("the exams' calendar asks for the next month whole", async ({ page, openAs, school }) => {
+test("a swipe turns the exams' calendar, and the next month is asked for whole", async ({ page, openAs, school }) => {
   await openAs('student', { path: '/Upcoming Exam' })
-  await button(page, 'Next Month').click()
+  await shown(page, '15').hover()
+  const { y } = (await shown(page, '15').boundingBox())!
+  await page.mouse.move(330, y + 5)
+  await page.mouse.down()
+  await page.mouse.move(100, y + 5, { steps: 10 })
+  await page.mouse.up()
   const next = dayjs().add(1, 'month')
   await expect(shown(page, next.format('MMMM YYYY'))).toBeVisible()
   await expect

@@ -79,3 +79,13 @@ test('only the card whose count failed offers to try again', async () => {
   expect(screen.queryByText('Lakeside Campus')).toBeNull()
   expect(await screen.findAllByText('Try Again')).toHaveLength(1)
 })
+
+test('a search among the ranks goes in lower case, and as typed with the next change of tab', async () => {
+  const { school } = await renderScreen('studentRankList', { as: 'student' })
+  const searched = () => school.requests.flatMap(({ body }) => body?.search?.value || [])
+  await press('Search')
+  fireEvent.changeText(screen.getByPlaceholderText('Search here...'), 'Aarav')
+  await waitFor(() => expect(searched()).toEqual(['aarav']))
+  await press('Batch Wise', 'tab')
+  await waitFor(() => expect(searched()).toEqual(['aarav', 'Aarav']))
+})

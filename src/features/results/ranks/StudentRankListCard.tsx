@@ -38,7 +38,7 @@ const StudentRankListCard = memo(function StudentRankListCard({ item, isSelected
   return (
     <InfoCard
       lead={<UserAvatar uri={item.profile} height={44} width={44} />}
-      title={`${item.student_rollno ? `(${item.student_rollno}) ` : ''}${item.student_name}`}
+      title={`${item.student_rollno ? `(${item.student_rollno}) ` : ''}${item.student_name ?? ''}`}
       badge={tick}
       rows={[
         ['rank', rank],

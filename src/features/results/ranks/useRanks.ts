@@ -7,13 +7,18 @@ import {
 import { usePlace } from '@/session/scope'
 import { useSearch } from '@/ui/lists/useSearch'
 import { useWholeList } from '@/ui/lists/useWholeList'
+import { useDraft } from '@/ui/useDraft'
 
 /** The ranks of a query, under the header's search. Without a query the list is empty. */
 export function useRanks(query: RankListQuery | undefined, keep = (_row: RankListRow) => true) {
   const place = usePlace()
-  const { wanted, ...search } = useSearch({ wait: 500, lower: true })
+  const { wanted, ...search } = useSearch({ wait: 500 })
+  // A search sends its text in lower case, whereas a later change of the filters sends it as it was typed.
+  const filters = JSON.stringify(query)
+  const [filtersAtSearch] = useDraft(wanted, () => filters)
+  const value = filters === filtersAtSearch ? wanted.toLowerCase() : wanted
   const calls = { class: useGetClassWiseRankListMutation(), batch: useGetBatchWiseRankListMutation() }
-  const body = query && { ...place, ...query, isSilent: true, search: { value: wanted, regex: false as const } }
+  const body = query && { ...place, ...query, isSilent: true, search: { value, regex: false as const } }
   const list = useWholeList({
     call: calls[query?.type ?? 'class'],
     body,

@@ -135,7 +135,7 @@ function BatchCard({ row }: CardProps<GenderReportRow>) {
     />
   )
   return (
-    <InfoCard lead={chart} title={row.batch} subtitle={`${say('class')} : ${row.class}`}>
+    <InfoCard lead={chart} title={row.batch} subtitle={`${say('class')} : ${row.class ?? ''}`}>
       <StatTiles
         tiles={GENDER_COUNTS.map(({ field, emoji, tint }) => ({
           label: field,
