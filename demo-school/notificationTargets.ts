@@ -55,7 +55,7 @@ export function targetOf(school: School, call: Call, title: string, day: string)
       return sitting && { exam_id: String(sitting.id) }
     }
     case 'Written Exam': {
-      const sitting = sittings().find((one) => one.day >= day)
+      const sitting = sittings().find((one) => one.day >= school.day(0))
       return sitting && { start_date: sitting.day }
     }
     case 'Online Exams': {

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/base/routes'
+import { makeEntries } from '../../../../demo-school/calendar'
 import { ageOf, titleOf } from './captions'
 import { routeForRecord } from './routeForRecord'
 
@@ -76,4 +77,11 @@ test('a title without a case of its own is marked read by the list', async () =>
   fireEvent.press((await screen.findAllByText('Remark'))[0]!)
   const marks = () => school.requests.filter(({ path }) => path.includes('status-update')).map(({ body }) => body)
   await waitFor(() => expect(marks()).toEqual([{ module: 'Remark', student_id: 1001, status: 1 }]))
+})
+
+test('a sample record opens the calendar on the day of its event', async () => {
+  const { school, navigation } = await renderScreen('notification', { as: 'student' })
+  fireEvent.press((await screen.findAllByText('Calendar Events'))[0]!)
+  const { eventId, date } = navigation.getCurrentRoute()?.params as Record<string, unknown>
+  expect(school.book(makeEntries).events).toContainEqual(expect.objectContaining({ id: eventId, start_date: date }))
 })
