@@ -27,15 +27,21 @@ export default function CalendarList({ route }: Props) {
   const { branch_id, academic_year_id: academicYear } = place
   const { navigate } = useNavigation()
 
-  // A search and the load after a change show the loader. The other loads have the list's own spinner.
+  // A search, its clearing and the load after a change show the loader. The other loads have the list's own spinner.
   const followsChange = useRef(false)
+  const lastText = useRef('')
+  function isSilentFor(text: string) {
+    const wasSearching = !!lastText.current
+    lastText.current = text
+    return !text && !wasSearching && !followsChange.current
+  }
   const list = usePagedList({
     call: CALLS[from].list.useMutation(),
     body: { academicYear, branchId: branch_id, branch_id, columns: kind.columns },
     page: ({ start, length, text }) => ({
       start,
       length,
-      isSilent: !text && !followsChange.current,
+      isSilent: isSilentFor(text),
       search: text ? { value: text, regex: false as const } : undefined,
     }),
     search: { wait: 1000, firstPageOnly: true },

@@ -4,17 +4,20 @@ import type { Id } from '@/base/people'
 import { usePlace } from '@/session/scope'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
+import { useKept } from '@/ui/useKept'
 import { CalendarEventCard } from './CalendarEventCard'
 
 type Props = StaticScreenProps<{ eventId?: Id; from?: string; onRefreshNotification?: () => void } | undefined>
 
 export default function Holidays({ route }: Props) {
-  const list = useWholeList({ call: useGetHolidaysMutation(), body: usePlace(), read: (reply) => reply.data?.data })
-  const ended = !route.params?.eventId && list.rows.length === list.reply?.recordsTotal
+  const place = usePlace()
+  const list = useWholeList({ call: useGetHolidaysMutation(), body: place, read: (reply) => reply.data?.data })
+  const rows = useKept(list.reply?.data?.data, JSON.stringify(place)) ?? list.rows
+  const ended = !route.params?.eventId && rows.length === list.reply?.recordsTotal
   return (
     <ListScreen
       title="holidays"
-      list={{ ...list, ended }}
+      list={{ ...list, rows, ended }}
       card={CalendarEventCard}
       on={{ shows: 'holiday' as const }}
       empty="event"

@@ -31,6 +31,7 @@ const TYPE_CHIP = {
   ...CHIP,
   id: 'eventType',
   title: 'form_labels.select_event_type',
+  search: 'search_here',
   countText: (count) => ({ text: `${count} ${say('selected')}` }),
   load: optionsFrom(
     calendarApi.endpoints.getNewEventTypesList,
@@ -66,7 +67,7 @@ export function useCalendar(assignFor?: Id) {
     batch_id: idsOf(filters.values.batch),
     calendar_data_type: idsOf(filters.values.eventType),
   }
-  const [shown, setShown] = useState(() => unfiltered(assignFor ?? undefined))
+  const [shown, setShown] = useState(() => unfiltered(assignFor || undefined))
   const bodyOf = (query: Query) => ({ ...place, ...query, isSilent: true })
   const load = useLoad(useGetNewViewCalendarDataMutation(), bodyOf(shown))
 

@@ -1,5 +1,5 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useMemo } from 'react'
 import {
   useDeleteEventGalleryMutation,
   useGetNewGalleryEventListMutation,
@@ -16,6 +16,7 @@ import { useFilters } from '@/ui/filters/useFilters'
 import { byId, type List } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useAction } from '@/ui/useAction'
+import { useKept } from '@/ui/useKept'
 import { AlbumLine } from './AlbumLine'
 import { albumGroups, albumPairs, type AlbumCard, type AlbumPair } from './albums'
 import { GALLERY_CHIPS, galleryQuery } from './galleryFilters'
@@ -40,8 +41,7 @@ export default function Gallery(_props: Props) {
   const onRefresh = (isSilent?: boolean) => staffs.reload({ isSilent: isSilent === true })
 
   // A reply without albums leaves a student's gallery as it was. It empties that of staff, and says why.
-  const [kept, setKept] = useState(students.data?.data)
-  if (students.data?.data && students.data.data !== kept) setKept(students.data.data)
+  const kept = useKept(students.data?.data, student_id)
   const months = isStudent ? kept : staffs.data?.data
   useEffect(() => {
     const message = !staffs.data?.data && textOf(staffs.data?.message)

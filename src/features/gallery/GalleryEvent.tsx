@@ -47,7 +47,7 @@ export default function GalleryEvent({ route }: Props) {
   }
 
   const addImages = useAddImages({
-    countOf: () => (list.reply ? images.length : (event.files?.length ?? 0)),
+    countOf: () => (list.reply || images.length ? images.length : (event.files?.length ?? 0)),
     onStored: () => refresh(true),
   })
   const deletion = useDeleteEventImagesMutation()

@@ -1,4 +1,4 @@
-import type { Option } from '@/api/replies'
+import { options, type Named, type Option, type ServerReply } from '@/api/replies'
 import type { DateRange } from '@/base/dates'
 import { EVENT_FOR } from '@/base/tables'
 import type { FilterRule } from '@/ui/filters/useFilters'
@@ -26,10 +26,14 @@ export const loadBatches = optionsFrom(
   (reply) => reply.data,
 )
 
-export const loadEmployees = optionsFrom(
+const readEmployees = (reply: ServerReply<Named[]>) => options<Named>(reply.data)
+
+/** The form names the academic year, which the gallery's chip doesn't. */
+export const loadEmployees = optionsFrom(lookups.getFacultyLeaveList, ({ place }) => place, readEmployees)
+const loadBranchEmployees = optionsFrom(
   lookups.getFacultyLeaveList,
-  ({ place }) => place,
-  (reply) => reply.data?.map(({ id, name }) => ({ value: id, label: name })),
+  ({ place }) => ({ branch_id: place.branch_id }),
+  readEmployees,
 )
 
 type Chosen = { date?: DateRange; eventFor?: Option } & { [Id in 'faculty' | 'section' | 'class' | 'batch']?: Option[] }
@@ -46,7 +50,7 @@ export const GALLERY_CHIPS = [
     search: 'gate_manage.search_employee',
     many: true,
     when: forEmployees,
-    load: loadEmployees,
+    load: loadBranchEmployees,
   },
   {
     id: 'section',

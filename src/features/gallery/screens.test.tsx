@@ -31,7 +31,7 @@ test('a second save sends only the failed picture, into the album that the first
   const { onRefresh, slices } = await fillAlbum('a.png', 'b.png')
   mockContent.mockReturnValueOnce('AAAA').mockReturnValueOnce('')
   await press('Save')
-  await waitFor(() => expect(screen.queryByText('a.png')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('a.png')).not.toBeOnTheScreen())
   expect(onRefresh).toHaveBeenCalledTimes(1)
   expect(screen.getByPlaceholderText('Enter Event Name')).toBeDisabled()
 
@@ -59,7 +59,7 @@ test('a picture deleted singly leaves the selection', async () => {
   const deletes = () => screen.getAllByRole('button', { name: 'Delete' })
   fireEvent.press(deletes()[0]!)
   await press('Yes')
-  await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(3))
+  await waitFor(() => expect(screen.getAllByRole('checkbox').length).toBe(3))
 
   fireEvent.press(deletes().at(-1)!)
   await press('Yes')
@@ -68,4 +68,15 @@ test('a picture deleted singly leaves the selection', async () => {
     { images_id: [11] },
     { images_id: [12, 13, 14], branch_id: 1, academic_year_id: 3, activity_log: 1 },
   ])
+})
+
+test('a reply without pictures leaves the album as it was', async () => {
+  const event = { eventId: 1, eventname: 'Mobile Slider' }
+  const { school } = await renderScreen('galleryEvent', { as, params: { event } })
+  await screen.findAllByRole('checkbox')
+  school.next({ path: 'api/event/1', body: { status: true, data: {} } })
+  await press('Hide image')
+  await waitFor(() => expect(school.requests.filter(({ path }) => path.endsWith('event/1'))).toHaveLength(2))
+  await expect(screen.findByText('No Result Found', {}, { timeout: 500 })).rejects.toThrow()
+  expect(screen.getAllByRole('button', { name: 'Hide image' })).toHaveLength(3)
 })

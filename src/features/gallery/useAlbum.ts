@@ -2,6 +2,7 @@ import { useLazyViewGalleryEventQuery } from '@/api/endpoints/gallery'
 import { capitalised } from '@/base/format'
 import { viewImages } from '@/ui/dialogs/questions'
 import { useWholeList } from '@/ui/lists/useWholeList'
+import { useKept } from '@/ui/useKept'
 import type { AlbumCard } from './albums'
 
 /** What the album views of staff and students share. */
@@ -11,7 +12,8 @@ export function useAlbum({ eventId, eventname }: AlbumCard) {
     body: { id: eventId },
     read: (reply) => reply.data?.event_files,
   })
-  const addresses = list.rows.map(({ attachment_url }) => attachment_url)
+  const rows = useKept(list.reply?.data?.event_files, eventId) ?? list.rows
+  const addresses = rows.map(({ attachment_url }) => attachment_url)
   const view = (index: number) => viewImages(addresses, index, { back: false })
-  return { list, view, title: { text: capitalised(eventname) } }
+  return { list: { ...list, rows }, view, title: { text: capitalised(eventname) } }
 }

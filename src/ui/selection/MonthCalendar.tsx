@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs'
-import { useRef, useState } from 'react'
+import { memo, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View, type GestureResponderEvent } from 'react-native'
 import type { WEEK_DAY_COLORS } from '@/base/constants'
@@ -7,6 +7,7 @@ import { readDate, wire, type DateValue } from '@/base/dates'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton, Touch } from '../controls/Touch'
+import { useHandlers } from '../lists/useHandlers'
 import type { DayMarks } from './period'
 
 /** As a screen reader says a day. */
@@ -14,8 +15,19 @@ export const DAY_LABEL = 'D MMMM YYYY'
 
 export const weekFrom = (first: Dayjs) => Array.from({ length: 7 }, (_, at) => first.add(at, 'day'))
 
-// always six, so that nothing under the finger moves when the month changes
-const weeksOf = (month: Dayjs) => Array.from({ length: 6 }, (_, at) => weekFrom(month.startOf('week').add(at, 'week')))
+type GridDay = { day: string; number: number; label: string; weekday: string; isInMonth: boolean }
+
+// A month always has six weeks, so that nothing under the finger moves when it is turned.
+const weeksOf = (month: Dayjs): GridDay[][] =>
+  Array.from({ length: 6 }, (_, at) =>
+    weekFrom(month.startOf('week').add(at, 'week')).map((date) => ({
+      day: wire(date),
+      number: date.date(),
+      label: date.format(DAY_LABEL),
+      weekday: date.format('ddd'),
+      isInMonth: date.month() === month.month(),
+    })),
+  )
 
 type Props = {
   marks: DayMarks
@@ -27,7 +39,7 @@ type Props = {
   theme?: typeof WEEK_DAY_COLORS
   minDate?: string | null
   maxDate?: string | null
-  /** hears the day as "YYYY-MM-DD" */
+  /** Gets the day as "YYYY-MM-DD". */
   onDayPress?: (day: string) => void
   /** Gets the first day of the new month that may be chosen, or its first day when none may. */
   onMonthChange?: (day: string) => void
@@ -45,7 +57,9 @@ export function MonthCalendar(props: Props) {
   const [shown, setShown] = useState({ wanted, day: wanted || bounded(Object.keys(marks)[0] ?? today) })
   if (wanted && wanted !== shown.wanted) setShown({ wanted, day: wanted })
   const month = (readDate(shown.day) ?? dayjs()).startOf('month')
-  const weeks = weeksOf(month)
+  const firstDay = wire(month)
+  const weeks = useMemo(() => weeksOf(readDate(firstDay)!), [firstDay])
+  const { press } = useHandlers({ press: (day: string) => onDayPress?.(day) })
 
   function turn(by: number) {
     const next = month.add(by, 'month')
@@ -67,39 +81,18 @@ export function MonthCalendar(props: Props) {
     if (isSwipe(event)) turn(Math.sign(touched.current.x - event.nativeEvent.pageX))
   }
 
-  function drawDay(date: Dayjs) {
-    const day = wire(date)
-    if (date.month() !== month.month()) return <View key={day} style={style.day} />
-    const mark = marks[day]
-    const { opens = true, closes = true, color: fill } = mark ?? {}
-    const paint = { backgroundColor: fill || COLORS.primary }
-    const isOut = bounded(day) !== day
-    const color = mark ? COLORS.white : isOut ? COLORS.silverGray : day === today ? COLORS.primary : COLORS.black
+  function drawDay({ day, number, label, isInMonth }: GridDay) {
+    if (!isInMonth) return <View key={day} style={style.day} />
     return (
-      <Touch
+      <Day
         key={day}
-        aria-label={date.format(DAY_LABEL)}
-        aria-pressed={!!mark}
-        accessibilityState={{ selected: !!mark }}
-        disabled={!onDayPress || isOut || mark?.isFixed}
-        style={style.day}
-        onPress={() => onDayPress?.(day)}
-      >
-        {mark && <View style={[style.band, paint, opens && style.opens, closes && style.closes]} />}
-        {mark && <View style={[style.round, paint]} />}
-        <AppText size={15} fontWeight={day === today ? 'semiBold' : 'regular'} color={color}>
-          {date.date()}
-        </AppText>
-        {dots?.[day] && (
-          <View style={style.dots}>
-            {dots[day].map((backgroundColor, at) => (
-              <View key={at} style={style.slot}>
-                <View style={[style.dot, { backgroundColor }]} />
-              </View>
-            ))}
-          </View>
-        )}
-      </Touch>
+        {...{ day, number, label }}
+        mark={marks[day]}
+        dots={dots?.[day]}
+        isToday={day === today}
+        isOut={bounded(day) !== day}
+        onPress={onDayPress && press}
+      />
     )
   }
 
@@ -120,15 +113,15 @@ export function MonthCalendar(props: Props) {
         <IconButton icon="chevronRightSolidIcon" label={t('next_month')} style={style.day} onPress={() => turn(1)} />
       </View>
       <View style={style.row} aria-hidden>
-        {weeks[0]!.map((date) => (
+        {weeks[0]!.map(({ weekday }) => (
           <AppText
-            key={date.day()}
+            key={weekday}
             size={12}
             fontWeight={theme && 'bold'}
             color={theme?.textSectionTitleColor ?? COLORS.text}
             style={style.weekday}
           >
-            {date.format('ddd')}
+            {weekday}
           </AppText>
         ))}
       </View>
@@ -141,6 +134,47 @@ export function MonthCalendar(props: Props) {
   )
 }
 
+type DayProps = Omit<GridDay, 'isInMonth' | 'weekday'> & {
+  mark?: DayMarks[string]
+  dots?: string[]
+  isToday: boolean
+  isOut: boolean
+  onPress?: (day: string) => void
+}
+
+/** A tap draws only the days whose marks it changes. */
+const Day = memo(function Day({ day, number, label, mark, dots, isToday, isOut, onPress }: DayProps) {
+  const style = useMonthCalendarStyle()
+  const { opens = true, closes = true, color: fill } = mark ?? {}
+  const paint = { backgroundColor: fill || COLORS.primary }
+  const color = mark ? COLORS.white : isOut ? COLORS.silverGray : isToday ? COLORS.primary : COLORS.black
+  return (
+    <Touch
+      aria-label={label}
+      aria-pressed={!!mark}
+      accessibilityState={{ selected: !!mark }}
+      disabled={!onPress || isOut || mark?.isFixed}
+      style={style.day}
+      onPress={() => onPress?.(day)}
+    >
+      {mark && <View style={[style.band, paint, opens && style.opens, closes && style.closes]} />}
+      {mark && <View style={[style.round, paint]} />}
+      <AppText size={15} fontWeight={isToday ? 'semiBold' : 'regular'} color={color}>
+        {number}
+      </AppText>
+      {dots && (
+        <View style={style.dots}>
+          {dots.map((backgroundColor, at) => (
+            <View key={at} style={style.slot}>
+              <View style={[style.dot, { backgroundColor }]} />
+            </View>
+          ))}
+        </View>
+      )}
+    </Touch>
+  )
+})
+
 const MARK = 34
 
 const useMonthCalendarStyle = makeStyle(() => ({
@@ -149,7 +183,7 @@ const useMonthCalendarStyle = makeStyle(() => ({
   weekday: { flex: 1, textAlign: 'center', paddingVertical: 4 },
   day: { flex: 1, height: 42, alignItems: 'center', justifyContent: 'center' },
   round: { position: 'absolute', width: MARK, height: MARK, borderRadius: MARK / 2 },
-  // half a point over each edge: no hairline between two days
+  // The band overlaps each edge by half a point, so that no hairline shows between two days.
   band: { position: 'absolute', left: -0.5, right: -0.5, height: MARK },
   opens: { left: '50%' },
   closes: { right: '50%' },

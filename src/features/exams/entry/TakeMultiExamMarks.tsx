@@ -22,7 +22,7 @@ import { reloadOpeners, type Reloads } from '../reloads'
 import { RollPage } from '../RollPage'
 import { useFocusChain } from '../useFocusChain'
 import { useRoll } from '../useRoll'
-import { boxName, marksForSave, nextBox, readRows, subjectsToUnlock, withEntry, type Cell } from './marks'
+import { boxName, faultOf, marksForSave, nextBox, readRows, subjectsToUnlock, withEntry, type Cell } from './marks'
 import { MarksCard } from './MarksCard'
 import { useSitting } from './useSitting'
 
@@ -92,8 +92,10 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
     if (hasFailed(setting, true)) return
     if (isRefusal(setting.data)) return showToaster(setting.data?.message || say('something_went_wrong'), 'E')
     const { marks, fault } = marksForSave(list.rows, isSet(setting.data?.data?.exam_attendance))
-    if (fault) showToaster(say(fault), 'E')
-    else if (sitting) await save({ ...sitting, marks })
+    if (fault) {
+      scroller.current?.scrollToRow(list.rows.findIndex((row) => row.subject_marks.some(faultOf)))
+      showToaster(say(fault), 'E')
+    } else if (sitting) await save({ ...sitting, marks })
   })
 
   return (
