@@ -22,3 +22,7 @@ test('a link gives back what was put into it', () => {
   expect(chat.params).toEqual({ receiverId: '15', receiverName: 'Mehta 100% / Rana', senderId: '7' })
   expect(parseLink(`quorvex://${toPath(chat.route, chat.params)}`)).toEqual(chat)
 })
+
+test('a screen opened with a date has that day in its path', () => {
+  expect(toPath('attendance', { date: new Date(2024, 2, 5, 15, 30) })).toBe('Attendance/2024-03-05')
+})

@@ -1,3 +1,4 @@
+import { wire } from '@/base/dates'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { SCREENS } from './screens'
 
@@ -39,7 +40,8 @@ export function targetOf(route: RouteKey, parts: unknown[]): Target | undefined 
 export function toPath(route: RouteKey, params: object = {}) {
   const parts = segmentsOf(route).map(({ name }) => (params as Record<string, unknown>)[name] ?? '')
   while (parts.length && parts.at(-1) === '') parts.pop()
-  return [ROUTES[route], ...parts].map((part) => encodeURIComponent(String(part))).join('/')
+  const texts = parts.map((part) => (part instanceof Date ? wire(part) : String(part)))
+  return [ROUTES[route], ...texts].map(encodeURIComponent).join('/')
 }
 
 function decode(text: string) {
