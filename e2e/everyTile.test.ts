@@ -36,7 +36,8 @@ for (const who of PEOPLE)
       await tile.click()
       await expect(page, name).not.toHaveURL(address)
       await expectSound(name)
-      await page.goBack()
+      // Some tiles lead to a tab, from which the browser's back would go to the first one.
+      await ((await menu.isVisible()) ? menu.press('Enter') : page.goBack())
       await expect(page, `back from ${name}`).toHaveURL(address)
     }
   })
