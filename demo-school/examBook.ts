@@ -56,7 +56,7 @@ export const gradeOf = (mark?: Mark) => nameIn(GRADES, mark?.grade_details_id) |
 export const distinct = ({ sittings }: Exam, field: 'batch_id' | 'subject_id') =>
   sittings.filter((one, at) => sittings.findIndex((other) => other[field] === one[field]) === at)
 
-export function resultStatus(exam: Exam) {
+function resultStatus(exam: Exam) {
   if (exam.isDeclared) return 4
   if (!exam.isPublished) return 0
   if (exam.sittings.every((one) => one.marks)) return 3

@@ -27,7 +27,7 @@ type Leave = {
 }
 
 /** The leave of students and staff, the newest first. */
-export function makeLeave(school: School): Leave[] {
+function makeLeave(school: School): Leave[] {
   const request = (id: number, i: number, person: Student | Staff | undefined, isOfStudent: boolean): Leave => ({
     ...{ id, person, isOfStudent, branch_id: 1 },
     leave_type: STUDENT_TYPES[i % 2]!,

@@ -22,7 +22,7 @@ const RIGHT = 'faculty_lesson_planning'
 const DIARY = 'faculty_teachers_diary'
 const REQUIRED = ['class_id', 'batch_id', 'subject_id', 'topic', 'description', 'date']
 
-export type Plan = {
+type Plan = {
   id: number
   branch_id: number
   created_by: number
@@ -40,7 +40,7 @@ export type Plan = {
  * The lesson plans, the newest first. The administrator and the teacher wrote the samples in turns, and the
  * teacher those of yesterday, today and tomorrow.
  */
-export const makePlans = (school: School) =>
+const makePlans = (school: School) =>
   make(25, (i): Plan => {
     const taught = batches[(i * 3) % 16]!
     const batch = subjectsOf(taught.class_id).length ? taught : batches[0]!

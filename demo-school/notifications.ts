@@ -26,7 +26,7 @@ const metadataOf = (data: object) => JSON.stringify(data).replaceAll('"', '&quot
 type Row = { id: number; module: string; msg: string; status: number; created_at: string; metadata?: string }
 
 /** Each person's notifications, the newest first. */
-export function makeNotifications(school: School) {
+function makeNotifications(school: School) {
   const kept = new Map<string, Row[]>()
 
   function samples(kind: Person['kind']) {

@@ -29,10 +29,10 @@ const STUDENT = {
   others: 'gallery faculty_details calendar general_notice class_overview',
   message_and_concern: 'concern',
 }
-export const FLAGS: Flag[] = ['access', 'create', 'edit', 'update', 'delete', 'download', 'import']
+const FLAGS: Flag[] = ['access', 'create', 'edit', 'update', 'delete', 'download', 'import']
 
 /** The flags held, by the right's key. */
-export type Grants = Record<string, Flag[]>
+type Grants = Record<string, Flag[]>
 type Holder = { role: number } | { user: number }
 
 const keysOf = (rights: Record<string, string>) =>

@@ -1,5 +1,5 @@
 import { branches } from './people'
-import { NOT_FOUND, type Call, type Routes, type School } from './routes'
+import { NOT_FOUND, type Routes, type School } from './routes'
 
 const makeSettings = () => branches.map((): Record<string, any> => ({}))
 
@@ -9,9 +9,6 @@ export function addSettings(school: School, settings: Record<string, [unknown, u
     for (const [name, values] of Object.entries(settings)) branch[name] = values[at]
   })
 }
-
-/** All areas' settings in the call's branch. */
-export const settingsOf = (school: School, call: Call) => school.book(makeSettings)[school.branchOf(call) - 1] ?? {}
 
 export const settings = (school: School): Routes => ({
   'GET v1/api/get-branch-notification/:branch': ({ params }) => {

@@ -5,7 +5,7 @@ import { byId, type School } from './routes'
 /** The tables in which the school keeps its staff's documents. */
 export const DOCUMENT_TABLES = ['employee_documents', 'faculty_documents'] as const
 
-export type StaffDocument = {
+type StaffDocument = {
   id: number
   user_id: number
   document_name: string

@@ -6,7 +6,7 @@ const ODD = { tenLessons: 16, nothingToUnfold: 17, noRole: 35 }
 const TEACHER = 2
 
 /** The batches and subjects that a member of staff teaches. */
-export function lessonsOf({ id, role_id }: Staff) {
+function lessonsOf({ id, role_id }: Staff) {
   const count = role_id !== TEACHER || id === ODD.nothingToUnfold ? 0 : id === ODD.tenLessons ? 10 : 1
   return make(count, (i) => ({ batch: batches[(id + i) % 16]!, subject: subjects[(id + i) % 7]! }))
 }

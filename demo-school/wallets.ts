@@ -20,7 +20,7 @@ const ENTRIES = { receipt_no: 'Receipt no.', date: 'Date', type: 'Type', amount:
 
 type NewEntry = { date: string; type: 'cr' | 'dr'; amount: number; note: string }
 type Entry = NewEntry & { id: number; receipt_no: string; existing_amount: number; is_cancelled: number }
-export type Wallet = { id: number; student: Student; status: number; entries: Entry[] }
+type Wallet = { id: number; student: Student; status: number; entries: Entry[] }
 
 /** The sums are made in paise, so that 0.1 and 0.2 give 0.3. A cancelled entry doesn't count. */
 export function totalsOf(entries: Entry[]) {

@@ -6,7 +6,7 @@ import type { ServerReply } from './replies'
 import { apiClient } from './road'
 
 /** `bytes` is the body under any status, and is absent when no reply came. */
-export type FileOutcome = { bytes?: Uint8Array<ArrayBuffer>; error?: ApiError }
+type FileOutcome = { bytes?: Uint8Array<ArrayBuffer>; error?: ApiError }
 
 /** What the server says in place of a file; nothing if the bytes are no JSON. */
 export function readRefusal(bytes: Uint8Array): ServerReply | undefined {

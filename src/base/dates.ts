@@ -16,9 +16,6 @@ export const DATE_FORMAT = {
   DD_MMM: 'DD MMM',
 } as const
 
-/** What a lesson plan's date may come as; `readDate` reads both. */
-export const EDIT_DATE_FORMAT = [DATE_FORMAT.YYYY_MM_DD, DATE_FORMAT.DD_MM_YYYY]
-
 /** The server's names too, so they are the same in every language. */
 export const MONTHS = [
   'January',

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants'
 import type { settings } from '../../settings'
 
-export type SettingKey = keyof typeof settings
+type SettingKey = keyof typeof settings
 
 /** The value fixed for this build; none when the build doesn't define it. */
 export const getEnvConfig = (key: SettingKey): string | undefined => Constants.expoConfig?.extra?.settings?.[key]

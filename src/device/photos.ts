@@ -1,7 +1,7 @@
 import { ImageManipulator, SaveFormat, type ActionCrop } from 'expo-image-manipulator'
 import { launchCameraAsync, launchImageLibraryAsync, UIImagePickerPresentationStyle } from 'expo-image-picker'
 
-export type Photo = { uri: string; width: number; height: number; mimeType?: string }
+type Photo = { uri: string; width: number; height: number; mimeType?: string }
 
 /** `data` is base64 text, `size` its bytes. */
 export type CroppedPhoto = { data: string; size: number; mime: string; path: string }

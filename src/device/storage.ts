@@ -20,7 +20,7 @@ export const ASYNC_STORE_VAR = {
   tempTeacherToken: '@tempTeacherToken',
 } as const
 
-export type StoreKey = (typeof ASYNC_STORE_VAR)[keyof typeof ASYNC_STORE_VAR]
+type StoreKey = (typeof ASYNC_STORE_VAR)[keyof typeof ASYNC_STORE_VAR]
 
 const HOLDS_TOKENS = new Set<StoreKey>([
   ASYNC_STORE_VAR.token,

@@ -72,7 +72,7 @@ export const withNames = (user: StaffUser): StaffUser => ({
 })
 
 /** The accounts held, then the new ones; one signed in again keeps its place and takes the new token. */
-export function joinAccounts(held: StudentUser[], arrived: StudentUser[]) {
+function joinAccounts(held: StudentUser[], arrived: StudentUser[]) {
   const renewed = held.map((account) => {
     const again = arrived.find(({ studentId }) => studentId === account.studentId)
     if (!again) return account

@@ -37,7 +37,7 @@ const reducer = combineReducers({
 
 export type RootState = ReturnType<typeof reducer>
 
-export const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
+const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
   reducer(action.type === LOGOUT && state ? ({ sessionNumber: state.sessionNumber } as RootState) : state, action)
 
 /** The next person asks anew, also what the former one asked, or is still asking, in the same words. */

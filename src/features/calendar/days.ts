@@ -3,7 +3,7 @@ import { readDate, wire } from '@/base/dates'
 import { COLORS } from '@/base/theme'
 
 /** An item with its first and last day as "YYYY-MM-DD", which compare as texts. */
-export type Span = { item: CalendarItem; first: string; last: string }
+type Span = { item: CalendarItem; first: string; last: string }
 
 export const spansOf = (items: CalendarItem[]): Span[] =>
   items

@@ -9,7 +9,7 @@ import { TryAgain } from '@/ui/lists/TryAgain'
 import { useBottomInset } from '@/ui/useBottomInset'
 
 /** `width` is a share of a hundred. */
-export type Column<Row> = { title: Words; width: number; cell: (row: Row, index: number) => ReactNode }
+type Column<Row> = { title: Words; width: number; cell: (row: Row, index: number) => ReactNode }
 
 type Props<Row> = {
   columns: Column<NoInfer<Row>>[]

@@ -3,7 +3,7 @@ import { say } from '@/base/texts/words'
 import type { IconAction } from '@/ui/cards/IconRow'
 import { savePdf } from '@/ui/files/savePdf'
 
-export const wrapReportHtml = (html: string) =>
+const wrapReportHtml = (html: string) =>
   `<html><head><style>@page { margin: 24px; } body .content { width: 100%; }</style></head><body><div class="content">${html}</div></body></html>`
 
 export const downloadReportPdf = (request: PromiseLike<Outcome>, fileName: string) =>

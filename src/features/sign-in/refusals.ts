@@ -3,7 +3,7 @@ import { i18n } from '@/base/texts/i18n'
 import { showToaster } from '@/base/toaster'
 
 /** By status: a translation key, or the words themselves. */
-export type Refusals = Partial<Record<number, string>>
+type Refusals = Partial<Record<number, string>>
 
 export const SIGN_IN_REFUSALS: Refusals = { 401: 'validations.invalid-username-mobile', 406: 'student-not-active' }
 

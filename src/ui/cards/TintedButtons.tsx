@@ -8,7 +8,7 @@ import { Touch } from '../controls/Touch'
 import { present, type Maybe } from '../present'
 
 /** Without `onPress` it is a disabled marker. With `iconOnly` its label is only read aloud. */
-export type TintedButton = { label: Words; tint: string; icon?: IconName; iconOnly?: boolean; onPress?: () => void }
+type TintedButton = { label: Words; tint: string; icon?: IconName; iconOnly?: boolean; onPress?: () => void }
 
 /** A card's foot of buttons, which share its width. Each is a pale wash of its tint. */
 export function TintedButtons({ buttons }: { buttons: Maybe<TintedButton>[] }) {

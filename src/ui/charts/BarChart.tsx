@@ -5,7 +5,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { axisSteps, sizeOf } from './shapes'
 
-export type Bar = {
+type Bar = {
   value: number | string | null | undefined
   label: Words
   /** Stands over the bar in place of its value. */

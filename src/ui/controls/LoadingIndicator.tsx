@@ -3,7 +3,7 @@ import { say } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
-export type LoaderParams = { message?: string; color?: string }
+type LoaderParams = { message?: string; color?: string }
 
 export function LoadingIndicator({ modal }: { modal: { params?: LoaderParams } }) {
   const style = useLoadingIndicatorStyle()

@@ -7,7 +7,7 @@ import { present, type Maybe } from '../present'
 import { AppText } from './AppText'
 import { Touch } from './Touch'
 
-export type Tab = { title: Words; page: ReactNode }
+type Tab = { title: Words; page: ReactNode }
 
 type Props = {
   tabs: Maybe<Tab>[]

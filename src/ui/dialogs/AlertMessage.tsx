@@ -7,7 +7,7 @@ import { finish } from './answer'
 import { SheetButtons } from './SheetButtons'
 import { MODAL } from './modal'
 
-export type AlertMessageParams = {
+type AlertMessageParams = {
   title?: string
   message: string | ComponentType
   successLabel?: string

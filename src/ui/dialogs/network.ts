@@ -2,7 +2,7 @@ import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
 import { watchReachability } from '@/device/reachability'
 
-export const openNetworkWarning = () => openModal(MODALS.network)
+const openNetworkWarning = () => openModal(MODALS.network)
 export const closeNetworkWarning = () => closeModal(MODALS.network)
 
 export const warnWithoutNetwork = () =>

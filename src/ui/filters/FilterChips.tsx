@@ -74,8 +74,6 @@ export const NewFilter = (chip: FilterChipProps) => <FilterChip {...chip} isSet=
 
 export const ExamListFilters = (chip: FilterChipProps) => <FilterChip {...chip} space={BELOW} />
 
-export const UserListFilters = ExamListFilters
-
 export const QuickAttendanceForm = ({ showClose = true, ...chip }: Closable) => (
   <FilterChip
     {...chip}

@@ -73,7 +73,7 @@ export const email = matches(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'validations.pls_ente
 
 export const link = matches(/^https?:\/\/[^\s./?#]+(\.[^\s./?#]+)+([/?#]\S*)?$/i, 'validations.valid-link')
 
-export const validateEmoji = (text: string) => emojiRegex().test(text)
+const validateEmoji = (text: string) => emojiRegex().test(text)
 
 export const noEmoji = must((text) => !validateEmoji(text ?? ''), 'validations.emoji_not_allow')
 

@@ -26,7 +26,7 @@ export type Action =
   | { type: 'remove' | 'addDiscount' | 'removeDiscount'; key: string }
   | { type: 'adjust'; text: string }
 
-export type Refused = { refusal: Words }
+type Refused = { refusal: Words }
 
 const isLate = (row: Due) => !!row.month && isSet(row.is_late_fees)
 const paying = (row: Due) => paise(row.paying_amount)

@@ -5,7 +5,7 @@ import type { Id } from '@/base/people'
 
 const RECEIPT_MODES = { cancel: 1, delete: 2, edit: 3 }
 
-export type ReceiptRights = { edit: boolean; delete: boolean }
+type ReceiptRights = { edit: boolean; delete: boolean }
 
 /** What may be done to a receipt. `today` is "YYYY-MM-DD". */
 export function receiptActions(

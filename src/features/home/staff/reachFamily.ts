@@ -27,7 +27,7 @@ const WAYS = {
     }),
   },
 }
-export type Way = keyof typeof WAYS
+type Way = keyof typeof WAYS
 
 /** Calls or writes to a student's family; asks whom where there is more than one number. */
 export async function reachFamily(row: AbsentStudentRecord, way: Way) {

@@ -5,7 +5,7 @@ import { ROUTES, type RouteKey, type RouteName } from '@/base/routes'
 // A push carries whatever its sender put in, so its fields have no types.
 type Data = Record<string, any>
 
-export type Destination = {
+type Destination = {
   screen: RouteName
   params?: Data
   /** The student's guard is asked, whoever is signed in. */

@@ -4,7 +4,7 @@ import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
 import { present, type Maybe } from '@/ui/present'
 
-export type Cell = [label: string, value: string | number | null | undefined, color?: string]
+type Cell = [label: string, value: string | number | null | undefined, color?: string]
 
 export const verdictCell = (hasPassed: boolean, text: string): Cell =>
   hasPassed ? ['🎉 Result', text, COLORS.toastSuccess] : ['😞 Result', text, COLORS.toastError]

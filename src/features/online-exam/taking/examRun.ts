@@ -8,7 +8,7 @@ export type Delivery = { is: 'done'; value?: Id } | { is: 'refused' | 'broken'; 
 
 export type Answer = Omit<ExamAnswer, 'id'>
 
-export type Outside = {
+type Outside = {
   post(answer: Answer): Promise<Delivery>
   save(value: Id): Promise<Delivery>
   /** Tells a failure, for which the school may have given no message. */
