@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import Svg, { Path } from 'react-native-svg'
 import { ICONS, type IconName } from '@/base/icons'
 import { COLORS } from '@/base/theme'
@@ -8,7 +9,7 @@ export type IconProps = { name: IconName; size?: number; color?: string }
 const RIM = 64
 
 /** One of the app's pictures, as tall as `size`. */
-export function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
+export const AppIcon = memo(function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
   const [width, height, , , drawing] = ICONS[name].icon
   const scale = size / height
   const [wide, tall] = [width + 2 * RIM, height + 2 * RIM]
@@ -24,4 +25,4 @@ export function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
       <Path d={String(drawing)} fill={color} />
     </Svg>
   )
-}
+})

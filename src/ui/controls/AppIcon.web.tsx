@@ -1,9 +1,10 @@
+import { memo } from 'react'
 import { ICONS } from '@/base/icons'
 import { COLORS } from '@/base/theme'
 import type { IconProps } from './AppIcon'
 
 /** The browser draws the picture itself: the phones' drawing library would double the app's first load. */
-export function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
+export const AppIcon = memo(function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
   const [width, height, , , drawing] = ICONS[name].icon
   return (
     <svg
@@ -16,4 +17,4 @@ export function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
       <path d={String(drawing)} fill={color} />
     </svg>
   )
-}
+})

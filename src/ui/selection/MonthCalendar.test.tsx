@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import '@/base/texts/i18n'
+import { Touch } from '../controls/Touch'
 import { MonthCalendar } from './MonthCalendar'
 
 test('a turn reports the first day that may be chosen, and the calendar follows the day it is given', () => {
@@ -15,4 +16,17 @@ test('a turn reports the first day that may be chosen, and the calendar follows 
 
   screen.rerender(calendar('2025-08-15'))
   expect(screen.getByText('August 2025')).toBeOnTheScreen()
+})
+
+test('a new choice draws only the two days that change, and the others still call the newest callback', () => {
+  const [former, newest] = [jest.fn(), jest.fn()]
+  const days = () => screen.UNSAFE_getAllByType(Touch).filter(({ props }) => 'aria-pressed' in props)
+  render(<MonthCalendar marks={{ '2025-03-12': {} }} onDayPress={former} />)
+  const before = days().map(({ props }) => props)
+  screen.rerender(<MonthCalendar marks={{ '2025-03-14': {} }} onDayPress={newest} />)
+  const drawn = days().filter(({ props }, at) => props !== before[at])
+  expect(drawn.map(({ props }) => props['aria-label'])).toEqual(['12 March 2025', '14 March 2025'])
+
+  fireEvent.press(screen.getByLabelText('20 March 2025'))
+  expect([former.mock.calls, newest.mock.calls]).toEqual([[], [['2025-03-20']]])
 })

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { memo, useMemo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View, type GestureResponderEvent } from 'react-native'
+import { View, type GestureResponderEvent, type ViewStyle } from 'react-native'
 import type { WEEK_DAY_COLORS } from '@/base/constants'
 import { readDate, wire, type DateValue } from '@/base/dates'
 import { COLORS, makeStyle } from '@/base/theme'
@@ -98,10 +98,9 @@ export function MonthCalendar(props: Props) {
 
   return (
     <View
+      style={swipes && style.unselectable}
       onStartShouldSetResponderCapture={noteTouch}
       onMoveShouldSetResponderCapture={isSwipe}
-
-      // In a browser a drag selects text, which would otherwise end the swipe.
       onResponderTerminationRequest={() => false}
       onResponderRelease={endSwipe}
     >
@@ -178,6 +177,8 @@ const Day = memo(function Day({ day, number, label, mark, dots, isToday, isOut, 
 const MARK = 34
 
 const useMonthCalendarStyle = makeStyle(() => ({
+  // A mouse drag would select the days' text, and the next one would drag that text in place of the month.
+  unselectable: { userSelect: 'none' } as ViewStyle,
   row: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 5, textAlign: 'center' },
   weekday: { flex: 1, textAlign: 'center', paddingVertical: 4 },

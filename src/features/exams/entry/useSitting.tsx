@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { useGetExamDetailsByIdMutation, type SubjectExam } from '@/api/endpoints/exams'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
@@ -7,6 +8,7 @@ import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { TryAgain } from '@/ui/lists/TryAgain'
+import { useHandlers } from '@/ui/lists/useHandlers'
 import { idsOf } from '@/ui/selection/useOptions'
 import { BATCH_CHIP, SUBJECT_CHIP } from '../chips'
 import { ExamHead } from '../ExamHead'
@@ -14,6 +16,12 @@ import { ExamNote } from '../ExamNote'
 
 const STATUS = { id: 'status', name: 'status', title: 'fee.select_status', items: EXAM_MARK_STATUS } as const
 const ACTIVE = { value: 1, label: 'active' }
+
+const batchOption = (row: { batch_id: Id; batch_name: string }) => ({ value: row.batch_id, label: row.batch_name })
+const subjectOption = (row: { subject_id: Id; subject_name: string }) => ({
+  value: row.subject_id,
+  label: row.subject_name,
+})
 
 type Rules = {
   examId: Id
@@ -25,39 +33,46 @@ type Rules = {
 
 /** The exam, and the choice of whose marks or attendance are taken. `head` draws both. */
 export function useSitting({ examId, single, manySubjects, note }: Rules) {
-  const say = useSay()
   const details = useLoad(useGetExamDetailsByIdMutation(), { examId })
   const exam = details.data?.data
-  const batchOption = (row: { batch_id: Id; batch_name: string }) => ({ value: row.batch_id, label: row.batch_name })
-  const subjectOption = (row: { subject_id: Id; subject_name: string }) => ({
-    value: row.subject_id,
-    label: row.subject_name,
-  })
 
-  const lock = { isDisable: !!single, fixed: !!single }
-  const filters = useFilters<FilterRule>(
-    [
+  const shown = useMemo((): FilterRule[] => {
+    const lock = { isDisable: !!single, fixed: !!single }
+    return [
       { ...BATCH_CHIP, ...lock, items: exam?.batch_details?.map(batchOption) },
       { ...SUBJECT_CHIP, ...lock, items: exam?.subjects?.map(subjectOption), many: manySubjects },
       STATUS,
-    ],
-    { status: ACTIVE, ...(single && { batch: batchOption(single), subject: subjectOption(single) }) },
-  )
+    ]
+  }, [exam, single, manySubjects])
+  const filters = useFilters<FilterRule>(shown, {
+    status: ACTIVE,
+    ...(single && { batch: batchOption(single), subject: subjectOption(single) }),
+  })
   const [batchId] = idsOf(filters.values.batch)
   const subjectIds = idsOf(filters.values.subject)
   const [status] = idsOf(filters.values.status)
   const chosen = batchId !== undefined && subjectIds.length > 0 ? { batchId, subjectIds, status } : undefined
 
-  const head = (
-    <ExamHead filters={filters} exam={exam}>
-      {!exam && !details.isLoading && <TryAgain onPress={details.reload} />}
-      {chosen && <ExamNote text={note} cut={35} />}
-      {!chosen && exam && (
-        <AppText color={COLORS.muted} style={{ padding: 32, textAlign: 'center' }}>
-          {say('exam.pls_select_batch_and_subject')}
-        </AppText>
-      )}
-    </ExamHead>
+  const { values, count, choose, remove, reset, reload } = useHandlers({ ...filters, reload: details.reload })
+  const [isChosen, failed] = [!!chosen, !exam && !details.isLoading]
+  // The screen renders at every key and tap in a row, and the head has no part in those.
+  const head = useMemo(
+    () => (
+      <ExamHead filters={{ values, shown, count, choose, remove, reset }} exam={exam}>
+        {failed && <TryAgain onPress={reload} />}
+        {isChosen ? <ExamNote text={note} cut={35} /> : exam && <ChooseFirst />}
+      </ExamHead>
+    ),
+    [values, shown, count, choose, remove, reset, exam, failed, reload, isChosen, note],
   )
   return { exam, chosen, head }
+}
+
+function ChooseFirst() {
+  const say = useSay()
+  return (
+    <AppText color={COLORS.muted} style={{ padding: 32, textAlign: 'center' }}>
+      {say('exam.pls_select_batch_and_subject')}
+    </AppText>
+  )
 }
