@@ -6,11 +6,11 @@ import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
 import { makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
 import { IconRow } from '@/ui/cards/IconRow'
 import { addAction } from '@/ui/lists/AddButton'
 import { Picker } from '@/ui/pickers/Picker'
-import { useAction } from '@/ui/useAction'
 
 export function TemplateRow({ value, onPick }: { value: string; onPick: (template: SmsTemplate) => void }) {
   const style = useTemplateRowStyle()
@@ -18,11 +18,8 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
   const { branchId, userId } = useAuthState()
   const { data } = useLoad(useGetTemplateListMutation(), { branchId })
   const [added, setAdded] = useState<SmsTemplate[]>([])
-  const [save] = useAction(useSaveTemplateMutation(), {
-    ok: 'send_message.template_added_success',
-    refused: 'send_message.template_is_not_added',
-    denied: false,
-  })
+  // Each added template is sent, whereas `useAction` would drop one that is added during a slow save.
+  const [save] = useSaveTemplateMutation()
   // A template is known by its name, so a newer one of the same name takes the older one's place.
   const templates = new Map([...(Array.isArray(data) ? data : []), ...added].map((row) => [row.templateName, row]))
 
@@ -30,9 +27,11 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
     openModal(MODALS.addTemplate, {
       title: t('send_message.add_template'),
       onClose: () => closeModal(MODALS.addTemplate),
-      onAddPress(templateName, template) {
+      async onAddPress(templateName, template) {
         setAdded((rows) => [...rows, { templateName, template }])
-        void save({ branchId, userId, templateName, template })
+        const reply = await save({ branchId, userId, templateName, template })
+        if (reply.data?.status) showToaster(t('send_message.template_added_success'), 'S')
+        else showToaster(t('send_message.template_is_not_added'), 'E')
       },
     })
 
