@@ -39,7 +39,7 @@ test('a student reads their result and saves a monthly report and a marksheet', 
 
 test("a swipe turns the exams' calendar, and the next month is asked for whole", async ({ page, openAs, school }) => {
   await openAs('student', { path: '/Upcoming Exam' })
-  await shown(page, '15').hover()
+  await button(page, 'Next Month').hover()
   const { y } = (await shown(page, '15').boundingBox())!
   await page.mouse.move(330, y + 5)
   await page.mouse.down()

@@ -158,7 +158,7 @@ const Day = memo(function Day({ day, number, label, mark, dots, isToday, isOut, 
     >
       {mark && <View style={[style.band, paint, opens && style.opens, closes && style.closes]} />}
       {mark && <View style={[style.round, paint]} />}
-      <AppText size={15} fontWeight={isToday ? 'semiBold' : 'regular'} color={color}>
+      <AppText size={15} fontWeight={isToday ? 'semiBold' : 'regular'} color={color} style={isOut && style.untouchable}>
         {number}
       </AppText>
       {dots && (
@@ -179,6 +179,8 @@ const MARK = 34
 const useMonthCalendarStyle = makeStyle(() => ({
   // A mouse drag would select the days' text, and the next one would drag that text in place of the month.
   unselectable: { userSelect: 'none' } as ViewStyle,
+  // A browser drops a mouse release inside a disabled button, so a swipe that ended on its number would be lost.
+  untouchable: { pointerEvents: 'none' },
   row: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 5, textAlign: 'center' },
   weekday: { flex: 1, textAlign: 'center', paddingVertical: 4 },
