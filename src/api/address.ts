@@ -9,11 +9,11 @@ const SLUG = /^[\w.-]+$/
 function originOf(slug: string) {
   const domain = getEnvConfig('API_DOMAIN') as string
   if (!/^localhost(:\d+)?$/.test(domain)) return `https://${slug}.${domain}`
-  // only a browser is sure to find a name before "localhost"
+  // Only a browser is sure to resolve a subdomain of "localhost".
   return Platform.OS === 'web' ? `http://${slug}.${domain}` : `http://${domain}`
 }
 
-/** The tenant's address; none without a slug that can stand in a host name. */
+/** Builds the URL on the school's own host. It gives undefined when the slug isn't valid in a host name. */
 export async function getApiUrl({ apiVersion = 'NEW', version = 'v1' }: Generation, path: string) {
   const slug = (await getData<string>(ASYNC_STORE_VAR.apiSlug)) || getEnvConfig('API_SLUG') || ''
   if (!SLUG.test(slug)) return undefined
@@ -22,6 +22,6 @@ export async function getApiUrl({ apiVersion = 'NEW', version = 'v1' }: Generati
 
 export type Segment = string | number | null | undefined
 
-/** A path followed by segments, each encoded so that it stays one. */
+/** Each segment is encoded, so a slash in a value can't change the path. */
 export const joinPath = (path: string, tail: Segment[] = []) =>
   [path, ...tail.map((segment) => encodeURIComponent(String(segment ?? '')))].join('/')

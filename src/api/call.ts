@@ -3,10 +3,10 @@ import { showToaster } from '@/base/toaster'
 import type { ApiError } from './errors'
 import type { ServerReply } from './replies'
 
-/** How a request ended. A query that failed may still carry the data of the request before. */
+/** A failed query may still carry the `data` of the previous request. */
 export type Outcome<Reply = unknown> = { data?: Reply; error?: unknown }
 
-/** A request on its way. Only that of a query has a `queryCacheKey`. */
+/** Only a query's request has a `queryCacheKey`; a mutation's has none. */
 export type Request<Reply = unknown> = PromiseLike<Outcome<Reply>> & { abort(): void; queryCacheKey?: string }
 
 export type Trigger<Arg, Reply> = (arg: Arg) => Request<Reply>
@@ -14,25 +14,25 @@ export type Trigger<Arg, Reply> = (arg: Arg) => Request<Reply>
 /** The result of an endpoint's hook, such as `useGetWalletListMutation()`. */
 export type Call<Arg, Reply> = readonly [Trigger<Arg, Reply>, ...unknown[]]
 
-/** Aborts a mutation. A query runs on, because everyone who asks the same shares its request. */
+/** Only a mutation is aborted, because a query's request is shared by all callers with the same argument. */
 export function abandon(request: Request | undefined) {
   if (!request?.queryCacheKey) request?.abort()
 }
 
-/** Whether a right is missing. The server says so by the status, or by a `code` under a good status. */
+/** The server reports a missing right either as HTTP 403 or as `code: 403` in a successful reply. */
 export const isDenied = ({ data, error }: Outcome) =>
   Number(error ? (error as ApiError).status : (data as ServerReply | undefined)?.code) === 403
 
 /** The server confirms some saves and deletions without any `status`, so only a false one is a refusal. */
 export const isNotRefused = (reply: ServerReply | undefined) => !!(reply?.status ?? true)
 
-/** Whether a load brought nothing to show. With `denied`, a missing right is also told. */
+/** With `denied`, a missing right also shows a toast. */
 export function hasFailed(outcome: Outcome, denied = false) {
   if (denied && isDenied(outcome)) showToaster(say('you_dont_have_permission'), 'E')
   return !!outcome.error || isDenied(outcome)
 }
 
-/** Whether a list's reply is a refusal under a good status, which must not pass for the end of the list. */
+/** The server can refuse a list with HTTP 200, and that reply must not be mistaken for the end of the list. */
 export function isRefusal(reply: unknown) {
   const { data, status } = (reply ?? {}) as ServerReply
   return !data && status === false

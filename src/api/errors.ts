@@ -1,17 +1,17 @@
 import { isAxiosError } from 'axios'
 
 export type ApiError = {
-  /** mostly a text; a server may also send a list or a map of texts, see `textOf` */
+  /** The message is usually a string, but the server may send a list or a map of strings. `textOf` reads all three. */
   message?: unknown
-  /** none when no answer came */
+  /** The status is null when no usable reply arrived. */
   status: number | null
-  /** the refused reply's body, else the status */
+  /** This holds the error reply's body, or its status when the body is empty. */
   data?: unknown
 }
 
 type FailedBody = { message?: unknown; errors?: unknown } | undefined
 
-/** The first text found in a message. */
+/** Returns the first non-empty text in a message, however deeply it is nested. */
 export function textOf(message: unknown): string {
   if (typeof message === 'string' || typeof message === 'number') return String(message)
   if (!message || typeof message !== 'object') return ''

@@ -2,7 +2,7 @@ import type { Call } from './call'
 
 type Answer = { data?: any; error?: any }
 
-/** For tests: a call that answers when told to, in any order. */
+/** A test settles this fake endpoint's requests by hand, in any order. */
 export function fakeCall() {
   const asked: { arg: any; aborted?: true; answer(reply: Answer): void }[] = []
   const ask = (arg: any) => {

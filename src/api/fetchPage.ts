@@ -4,7 +4,7 @@ import type { Outcome } from './call'
 
 const PATIENCE = 60_000
 
-/** The text at an address that the school has named. That may be anybody's host, so it gets no token and no cookies. */
+/** The school may name a page on any host, so this request carries no token and no cookies. */
 export async function fetchPage(address: string): Promise<Outcome<string>> {
   const failure = { error: { status: null, message: say('something_went_wrong') } }
   if (!isWebAddress(address)) return failure

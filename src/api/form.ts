@@ -1,15 +1,15 @@
-/** A file chosen on the phone; in a browser it comes with its content. */
+/** Only a browser sets `file`; a phone reads the content from `uri`. */
 export type FilePart = { uri: string; name: string; type: string; file?: Blob }
 
 const isFile = (value: object): value is FilePart => 'uri' in value && 'name' in value && 'type' in value
 
-// a phone reads the file itself, and would be handed all else that the record holds, its base64 text too
+// Only these three fields are passed on, so a phone's networking isn't also handed the file's base64 text.
 const partOf = ({ file, uri, name, type }: FilePart) => file ?? ({ uri, name, type } as unknown as Blob)
 
-/** Form fields that keep their order and may repeat a name, neither of which a record can promise. */
+/** Unlike an object, pairs keep their order and may repeat a field name. */
 export type FormPairs = (readonly [name: string, value: unknown])[]
 
-/** A record or pairs as form fields: `list[]`, `list[0][field]`, `group[key]`. Null and undefined are left out. */
+/** Nested values are named `list[]`, `list[0][field]` or `group[key]`. Null and undefined are left out. */
 export function toForm(record: object | FormPairs, form = new FormData(), inside = ''): FormData {
   if (record instanceof FormData) return record
   const pairs: FormPairs = !inside && Array.isArray(record) ? record : Object.entries(record)

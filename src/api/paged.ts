@@ -6,7 +6,7 @@ export type DataTablesColumn = {
   search?: { value: string | null; regex: false }
 }
 
-/** What a paged list is asked for; each list adds its own filters. */
+/** Every paged list's request has these fields, and each list adds its own filters. */
 export type DataTablesQuery = {
   start?: number
   length?: number
@@ -22,7 +22,7 @@ export type DataTablesQuery = {
 
 export type DataTablesReply<Row> = { data?: Row[]; recordsTotal?: number; recordsFiltered?: number }
 
-/** Some lists answer one level deeper. */
+/** Some endpoints wrap the page in `data.original`. */
 export type NestedReply<Row> = { data?: { original?: DataTablesReply<Row> } }
 
 const column = (data: string | number, name: string | null, value: string | null, on = true): DataTablesColumn => ({
@@ -33,7 +33,6 @@ const column = (data: string | number, name: string | null, value: string | null
   search: { value, regex: false },
 })
 
-/** Columns told by their field names alone. */
 export const columnsOf = (fields: string[], orderable = true) =>
   fields.map((field) => ({ ...column(field, '', ''), orderable }))
 

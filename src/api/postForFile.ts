@@ -8,7 +8,7 @@ import { apiClient } from './road'
 /** `bytes` is the body under any status, and is absent when no reply came. */
 type FileOutcome = { bytes?: Uint8Array<ArrayBuffer>; error?: ApiError }
 
-/** What the server says in place of a file; nothing if the bytes are no JSON. */
+/** The server may send a JSON error in place of the file. This gives undefined when the bytes aren't JSON. */
 export function readRefusal(bytes: Uint8Array): ServerReply | undefined {
   try {
     return JSON.parse(new TextDecoder().decode(bytes))
@@ -17,12 +17,12 @@ export function readRefusal(bytes: Uint8Array): ServerReply | undefined {
   }
 }
 
-/** Asks for a file beside the road: no loader, no toast, and no sign-out on a 401. */
+/** This request bypasses `apiBaseQuery`, so it shows no loader or toast, and a 401 doesn't sign the user out. */
 export async function postForFile(path: string, body: object): Promise<FileOutcome> {
   try {
     const [token, url] = await Promise.all([getData<string>(ASYNC_STORE_VAR.token), getApiUrl({}, path)])
     if (!url) throw new Error('No school is chosen')
-    // The client's default names JSON, for which a path that serves both would answer its page instead of the file.
+    // The default Accept header asks for JSON, and some paths would then reply with a page of rows instead of the file.
     const headers = { Accept: '*/*', Authorization: `Bearer ${token}` }
     const { data } = await apiClient.post<ArrayBuffer>(url, body, { headers, responseType: 'arraybuffer' })
     return { bytes: new Uint8Array(data) }

@@ -15,24 +15,24 @@ export type ApiRequest = {
   data?: unknown
   params?: unknown
   headers?: Record<string, string>
-  /** of an account that may not be the session's */
+  /** This token replaces the session's, for a request on behalf of another account. */
   token?: string
-  /** no loader and no error toast */
+  /** A silent request shows no loader and no error toast. */
   silent?: boolean
-  /** false: no error toast, the loader shows all the same */
+  /** False hides the error toast, but the loader still shows. */
   showToast?: boolean
-  /** turns the reply into what callers get */
+  /** This callback converts the reply's body into the data that callers get. */
   read?: (reply: unknown) => unknown
 } & Pick<AxiosRequestConfig, 'onUploadProgress'>
 
 export type EndpointOptions = Generation & { tokenType?: 'OLD' }
 
-/** What the road reads of the store. */
+/** This is the part of the store's state that requests read. */
 type Session = { sessionNumber: number; auth: { userType: unknown; isValidUser: unknown; user: unknown } }
 
 export const apiClient = axios.create()
 
-// a reply can carry a failure under a good status: it counts as no reply at all
+// The server can report an error with HTTP 200. Such a reply is treated like a network failure.
 apiClient.interceptors.response.use((reply) => {
   if (reply.data?.error) throw new AxiosError('The reply tells an error', undefined, reply.config)
   return reply
@@ -44,10 +44,10 @@ async function authorization(userType: unknown, { tokenType }: EndpointOptions, 
   return token ? { Authorization: `${old ? 'Mobearer' : 'Bearer'} ${token}` } : {}
 }
 
-// a 401 of these says nothing about the session
+// A 401 from these paths doesn't mean that the session has expired.
 const TELLS_NO_SIGN_OUT = ['student/signin', 'destroy-token']
 
-/** The one road to the school's server. It never rejects: a failure is an answer too. */
+/** Every endpoint sends its request through here. It never rejects: a failure resolves as `{ error }`. */
 export const apiBaseQuery =
   (): BaseQueryFn<ApiRequest, unknown, ApiError, EndpointOptions> =>
   async (
@@ -57,7 +57,7 @@ export const apiBaseQuery =
   ) => {
     const session = () => getState() as Session
     const { sessionNumber } = session()
-    // whoever asked has left, or the person signed in is another: the answer may change nothing
+    // A reply is ignored once its request was aborted or another person has signed in.
     const isUnwanted = () => signal.aborted || session().sessionNumber !== sessionNumber
     const unwanted = { error: { status: null } }
 
@@ -68,12 +68,12 @@ export const apiBaseQuery =
         getApiUrl(options, request.url),
       ])
       const headers = { ...request.headers, ...bearer }
-      // the token is that of the session that asked, the address may be another school's by now
+      // If the session changed during the await, the old token could be sent to another school's address.
       if (isUnwanted()) return unwanted
       if (!url) throw new Error('No school is chosen')
       const reply = await apiClient.request({ ...request, url, headers, signal })
       stopLoader()
-      // the store takes an undefined answer for a mistake
+      // RTK Query treats undefined data as an error, so null stands in for it.
       const data = (await read(reply.data)) ?? null
       return isUnwanted() ? unwanted : { data }
     } catch (failure) {
@@ -82,7 +82,7 @@ export const apiBaseQuery =
       const { isValidUser, user } = session().auth
       if (__DEV__) console.log(request.method, request.url.split('?')[0], status)
       if (status === 401 && isValidUser && user && !TELLS_NO_SIGN_OUT.some((path) => request.url.includes(path))) {
-        // the school can no longer be told to stop sending
+        // Without a valid token the server can't be asked to stop its pushes, so they are paused on the phone.
         pausePush()
         dispatch(logoutAction())
       }

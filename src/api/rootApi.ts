@@ -7,7 +7,7 @@ import { URLS, type UrlKey } from './urls'
 const TAGS = ['GetLeave', 'StudentList', 'PollList', 'VisitorList', 'ExamList', 'GetChapter', 'InquiryList'] as const
 
 export const rootApi = createApi({
-  // The road is reached only inside the callback, so a start without requests never loads axios.
+  // `apiBaseQuery` is called only inside the callback, so a start without requests never loads axios.
   baseQuery: ((...call) => apiBaseQuery()(...call)) as ReturnType<typeof apiBaseQuery>,
   tagTypes: TAGS,
   keepUnusedDataFor: 0,
@@ -17,27 +17,27 @@ export const rootApi = createApi({
 type Tag = (typeof TAGS)[number]
 type Builder = EndpointBuilder<ReturnType<typeof apiBaseQuery>, Tag, 'api'>
 
-/** The older interface, as staff use it. */
+/** Staff endpoints of the older API need its own token. */
 export const OLD_STAFF = { apiVersion: 'OLD', tokenType: 'OLD' } as const
 
 type Rules<Reply, Arg> = EndpointOptions & {
   method?: ApiRequest['method']
-  /** what follows the path, each part encoded */
+  /** These segments are encoded and appended to the path. */
   tail?: (arg: Arg) => Segment[]
-  /** where the argument goes; unless said otherwise into the query of a GET, else into a JSON body */
+  /** By default a GET sends the argument as its query string, and other methods send it as a JSON body. */
   send?: 'json' | 'query' | 'form' | 'nothing'
-  /** what is sent, where it isn't the argument itself */
+  /** The result is sent in place of the argument itself. */
   body?: (arg: Arg) => unknown
-  /** what goes into the query beside a body */
+  /** The result is sent as the query string, in addition to the body. */
   params?: (arg: Arg) => unknown
-  /** every time, or when the argument has `isSilent` */
+  /** The loader and error toast are hidden either always, or only when the argument has `isSilent`. */
   silent?: 'always' | 'asked'
-  /** whether a failure is told; the loader shows either way */
+  /** Returning false hides the error toast, but the loader still shows. */
   showToast?: (arg: Arg) => boolean | undefined
   headers?: ApiRequest['headers']
-  /** in place of the session's */
+  /** This token is sent in place of the session's. */
   token?: (arg: Arg) => string | undefined
-  /** the reply as callers want it; must stand a reply of any shape */
+  /** This callback converts the reply for callers. It must cope with a reply of any shape. */
   read?: (reply: any, arg: Arg) => Reply | Promise<Reply>
 }
 
@@ -65,14 +65,14 @@ const endpoint = <Reply, Arg>(key: UrlKey | { path: string }, rules: Rules<Reply
   }
 }
 
-/** An endpoint that is called to change something, or whose answer nobody shares. */
+/** Use a mutation for a write, or for a read whose reply isn't shared between callers. */
 export const mutation = <Reply, Arg = void>(
   b: Builder,
   key: UrlKey | { path: string },
   { renews, ...rules }: Rules<Reply, Arg> & { renews?: Tag[] } = {},
 ) => b.mutation<Reply, Arg>({ ...endpoint(key, rules, 'POST'), invalidatesTags: renews })
 
-/** An endpoint whose last answer is asked again when a mutation `renews` one of its `tags`. */
+/** A query is fetched again when a mutation `renews` one of its `tags`. */
 export const query = <Reply, Arg = void>(
   b: Builder,
   key: UrlKey | { path: string },

@@ -1,6 +1,6 @@
-/** Every path of the school's server, below the host and the version. */
+/** The paths are relative to the school's host and the API version. */
 export const URLS = {
-  // students, older interface
+  // Students, older API
   login: 'studentapi/logins',
   getAttachments: 'studentapi/studentviewnotes',
   getTimeTables: 'studentapi/studenttimetables',
@@ -18,7 +18,7 @@ export const URLS = {
   previewStudMarksheet: 'studentapi/previewmarksheetstudents',
   downloadStudentMonthlyReport: 'studentapi/student/report',
 
-  // students
+  // Students
   newStudentLogin: 'api/student/signin',
   generateOtp: 'api/student/generate-otp',
   confirmOtp: 'api/student/confirm-otp',
@@ -48,7 +48,7 @@ export const URLS = {
   downloadStudentFeesReceipt: 'api/student/receipt-download',
   getEmployeeList: 'api/get-employees-list-for-leave',
 
-  // staff, older interface
+  // Staff, older API
   teacherOldLogin: 'api/login_check',
   fetchBranchList: 'api/branchlists',
   fetchBatchList: 'api/batchlist',
@@ -92,7 +92,7 @@ export const URLS = {
   getMarksheetList: 'api/publishedmarksheetlists',
   previewMarksheet: 'api/previewmarksheets',
 
-  // lessons, exams and attendance
+  // Lessons, exams and attendance
   chapterListBySubject: 'api/chapters-by-subject',
   getUploadAttachment: 'api/user/list-uploaded-attachment',
   listAssignment: 'api/user/list-assignment',
@@ -116,7 +116,7 @@ export const URLS = {
   getBatchListByClasses: 'api/get-batches-by-classes',
   saveQuickAttendance: 'api/quick-attendance/update-attendance',
 
-  // sign-in, profile and settings
+  // Sign-in, profile and settings
   teacherLogin: 'api/userlogin',
   getInstituteModules: 'api/get-institute-modules',
   changePassword: 'api/change-user-password',
@@ -129,7 +129,7 @@ export const URLS = {
   updateBirthdayStatus: 'api/update-birthday-status',
   getStudentOtpSmsSettings: 'api/get-student-otp-sms-setting',
 
-  // dashboards and counters
+  // Dashboards and counters
   getDashboardFeesDetails: 'api/dashboard/fees-details',
   getDashboardFeesPayTypes: 'api/dashboard/fees-details-amount-type',
   getDashboardFeesRefundTypes: 'api/dashboard/refund-details-amount-type',
@@ -153,7 +153,7 @@ export const URLS = {
   dashboardEvents: 'api/event/mobile-slider-image',
   getSubjectListForStudent: 'api/dashboard/get-student-class-subjects',
 
-  // lookups shared by many screens
+  // Lookups shared by many screens
   userList: 'api/get-employees-list-for-app',
   classList: 'api/class-list',
   batchList: 'api/batch-list',
@@ -170,7 +170,7 @@ export const URLS = {
   getFilterBatchList: 'api/filter/get-all-batches',
   getClassListByMultiSection: 'api/class-list',
 
-  // attendance and timetables
+  // Attendance and timetables
   roleList: 'api/staff/role-list',
   facultyAttendanceUserList: 'api/staff/attandance/list',
   saveFacultyAttendance: 'api/staff/attandance/save',
@@ -193,7 +193,7 @@ export const URLS = {
   getStudentAttendance: 'api/student-attendance-details',
   studentAttendanceReport: 'api/attendance/student-attendance-report',
 
-  // resources, lesson plans and diary
+  // Resources, lesson plans and diary
   getNewResourceList: 'api/notes/list',
   deleteNewResource: 'api/notes/deletenotes',
   sendNewResource: 'api/notes/addnotes',
@@ -205,7 +205,7 @@ export const URLS = {
   getStudentsByBatches: 'api/get-students-by-batch',
   updateNoticeView: 'api/notes/add-notes-view',
 
-  // notices and notifications
+  // Notices and notifications
   getNotificationHistory: 'api/push-notification-list',
   updateNotificationStatus: 'api/push-notification/status-update',
   updateNotificationStatusModulewise: 'api/push-notification/status-update-module-wise',
@@ -223,7 +223,7 @@ export const URLS = {
   getNoticeHistory: 'api/notice/type-wise-history',
   getNotificationModuleList: 'api/push-notification-module-list',
 
-  // exams and marks
+  // Exams and marks
   publishExamResults: 'api/exam-marks/publish-exam',
   createMultiExams: 'api/exams/create',
   getNewExamList: 'api/exams/list',
@@ -250,7 +250,7 @@ export const URLS = {
   examMarksStatusUpdate: 'api/exams/status-update',
   getMultipleExamSubjectList: 'api/multiple/exams/subject/list',
 
-  // results and reports
+  // Results and reports
   getClassListByAcademicYear: 'api/exam-report/class/list',
   getBatchListByClassYear: 'api/exam-report/batch/list',
   getExamTypeList: 'api/exam-report/exam-type/list',
@@ -271,7 +271,7 @@ export const URLS = {
   downloadBatchwiseMontlyReport: 'api/monthly/report/batch-report',
   getStudentGenderReportList: 'api/student/get-batchwise-student-gender-for-datatable',
 
-  // fees and wallet
+  // Fees and wallet
   getFeesReceiptList: 'api/fees/receipt/list',
   deleteFeesReceipt: 'api/view/fees/receipt-no',
   downloadFeesReceipt: 'api/fees/get-receipt-details',
@@ -294,7 +294,7 @@ export const URLS = {
   getFeePermissionList: 'api/fees/get-permissions-list',
   getPermissionList: 'api/fees/get-permissions-list',
 
-  // chat, polls and complaints
+  // Chat, polls and complaints
   createPoll: 'api/poll/create',
   getPollList: 'api/poll/list',
   getPollEditData: 'api/poll/edit',
@@ -322,7 +322,7 @@ export const URLS = {
   getComplainUserList: 'api/complain/user-list',
   getComplainCommentList: 'api/complain/comment-list',
 
-  // students, remarks and previous schools
+  // Students, remarks and previous schools
   remarksStudentsList: 'api/remark/list-remarks',
   newRemarksList: 'api/remark/student-remark-list',
   predefinedRemarksList: 'api/remark/remark-type',
@@ -349,7 +349,7 @@ export const URLS = {
   viewStudentDocuments: 'api/student/view-student-documents',
   deleteStudentDocument: 'api/student/delete-student-document',
 
-  // staff users, roles, permissions and leave
+  // Staff users, roles, permissions and leave
   getStudentLeaveList: 'api/get-student-list',
   getFacultyLeaveList: 'api/get-faculty-list',
   getLeaveTypeList: 'api/admin/get-leave-type-list',
@@ -389,7 +389,7 @@ export const URLS = {
   deleteUserDocs: 'api/delete-user-document',
   studentLeaveCancel: 'api/student-leave/cancel',
 
-  // admissions inquiry
+  // Admissions inquiry
   inquiryTemplate: 'api/get-sms-template',
   getInquiries: 'api/inquiry/list',
   updateInquiryStatus: 'api/inquiry/update-inquiry-status',
@@ -408,7 +408,7 @@ export const URLS = {
   downloadInquiryStatusLogs: 'api/inquiry/export-inquiry-status-log',
   inquiryFieldsVisible: 'api/inquiry/field-visible',
 
-  // online exams and question papers
+  // Online exams and question papers
   showExam: 'api/exam-datatable',
   examPaperList: 'api/exam-question-paper/list-paper',
   uploadExamPaper: 'api/exam-question-paper/upload-question-paper',
@@ -418,7 +418,7 @@ export const URLS = {
   examBatchSubject: 'api/exam-question-paper/exam-batch-subject',
   listExam: 'api/exam/show',
 
-  // calendar, gallery, transport, meals and gate
+  // Calendar, gallery, transport, meals and gate
   addEventGallery: 'api/event/create',
   getEventGallery: 'api/event/list',
   getStudentGallery: 'api/get-student-event-list',

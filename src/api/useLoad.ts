@@ -2,19 +2,19 @@ import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useSta
 import { abandon, hasFailed, type Call, type Request } from './call'
 
 export type LoadRules = {
-  /** When it changes, the data goes and is asked for again. */
+  /** When this value changes, the data is cleared and requested again. */
   clearOn?: unknown
-  /** A missing right says "You don't have permission!". */
+  /** When this is set, a 403 shows the toast "You don't have permission!". */
   denied?: boolean
 }
 
-/** The fields that one request may differ in. Whatever changes the reply belongs in the argument. */
+/** A reload may override only these fields. Anything that changes the reply belongs in the argument. */
 type ReloadFields = { isSilent?: boolean; activity_log?: 0 | 1 }
 export type Reload = { (fields: ReloadFields): void; (): void }
 
 type Answer<Reply> = { key: string; data?: Reply; failed: boolean; isReloading?: true }
 
-/** What a lazy query's hook gives second. That of a mutation has no `isFetching`. */
+/** This is the second element of an endpoint hook's result. A mutation's has no `isFetching`. */
 type QueryState<Reply> = { currentData?: Reply; error?: unknown; isFetching?: boolean; requestId?: string }
 
 /** `reload` is handed to `onPress` and `then` as it is, so it may be given a press event or a reply. */
@@ -62,7 +62,7 @@ export function useLoad<Arg, Reply>([ask, state]: Call<Arg, Reply>, arg: Arg | u
     }
   }, [key, load])
 
-  // The store asks a lazy query again by itself when one of its tags is renewed.
+  // RTK Query refetches a lazy query by itself when one of its tags is invalidated.
   const { currentData: data, error, isFetching, requestId } = (state ?? {}) as QueryState<Reply>
   const takeRenewal = useEffectEvent(() => {
     if (key !== undefined && !running.current) setAnswer(settled(key, data, hasFailed({ data, error })))
@@ -73,7 +73,7 @@ export function useLoad<Arg, Reply>([ask, state]: Call<Arg, Reply>, arg: Arg | u
 
   const reload: Reload = useCallback(
     (fields?: ReloadFields) => {
-      // With nothing to show meanwhile, a reload is a first load again.
+      // When there is no data to show meanwhile, a reload counts as a first load.
       setAnswer((old) => (old?.data === undefined ? undefined : { ...old, isReloading: true }))
       load(fields)
     },

@@ -8,7 +8,7 @@ import { checkUpdateNeeded } from './update'
 
 function failed(again: () => void) {
   function startAgain() {
-    // one of them may be what threw
+    // The dialogs are closed because one of them may have thrown the error.
     dialogs.set([])
     again()
   }

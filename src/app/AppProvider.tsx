@@ -15,7 +15,7 @@ import { navigation } from '@/base/navigation'
 import { store } from '@/session/store'
 import '@/base/texts/i18n'
 
-// a browser scrolls what is only hidden, to show a sheet that takes the focus on its way up
+// With `hidden`, a browser would scroll the page to reveal a sheet that takes the focus while sliding up.
 const overflow = (Platform.OS === 'web' ? 'clip' : 'hidden') as 'hidden'
 const PHONE = { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', overflow } as const
 
@@ -27,7 +27,7 @@ function leaveDialogsBehind() {
   setTimeout(() => screenKey() !== left && dismissDialogs(), 0)
 }
 
-/** What every screen stands on: the session, the dialogs over it, and the toast over them. */
+/** Provides the session to every screen, and draws the dialogs and the toast above it. */
 export function AppProvider({ children }: { children: ReactNode }) {
   useEffect(() => warnWithoutNetwork(), [])
   useEffect(() => watchHistory(leaveDialogsBehind), [])

@@ -16,12 +16,12 @@ import { signInAs } from './signInAs'
 import { callDemoSchool } from './testing'
 
 type Scene = {
-  /** one of the demo school's sign-ins; nobody without it */
+  /** This is one of the demo school's sign-ins. Without it nobody is signed in. */
   as?: string
   /** Staff come into their first branch without it. */
   branch?: number
   params?: object
-  /** by path: the status or the body that the school answers in place of its own */
+  /** For each path given, the demo school replies with this status or body instead of its own. */
   school?: Record<string, number | object>
 }
 
@@ -43,7 +43,7 @@ export async function renderScreen(route: ScreenKey, { as, branch, params, schoo
   dialogs.set([])
   toasts.set(undefined)
 
-  // answers and motions come in their own time, as on a phone: a test waits for what shows
+  // Replies and animations arrive asynchronously, as on a phone, so tests wait for the result instead of using `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
   const Screen = openedScreen(route)
   const others = Object.values(ROUTES).filter((name) => name !== ROUTES[route])

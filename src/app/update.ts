@@ -21,7 +21,7 @@ function demandUpdate(storeUrl: string) {
     if (await Linking.canOpenURL(address).catch(() => false)) Linking.openURL(address).catch(() => undefined)
     setTimeout(() => {
       BackHandler.exitApp()
-      // a system may keep the app alive: who returns without the update is asked again
+      // The system may keep the app alive, so a user who returns without updating is asked again.
       demandUpdate(storeUrl)
     }, 100)
   }

@@ -3,9 +3,9 @@ import { getEnvConfig } from './settings'
 
 const listOf = (setting: string | undefined) => (setting ? setting.split(',') : [])
 
-/** how long a one-time password can be entered before another may be asked for */
+/** The user must wait this long before requesting another one-time password. */
 export const OTP_TIME_IN_SEC = 120
-/** characters of base64 text in one part of an upload */
+/** The size counts the base64 characters in one part of an upload. */
 export const MAX_CHUNK_SIZE = 5 * 1024 * 1024
 /** Android's public folder for downloads */
 export const DOWNLOAD_PATH = '/storage/emulated/0/Download/'
@@ -35,7 +35,7 @@ export const MIME_TO_EXT: Record<string, string | undefined> = {
 }
 
 const [latitude, longitude] = listOf(getEnvConfig('MAP_CENTER')).map(Number) as [number, number]
-/** what a map shows until it has something to show */
+/** A map shows this region until it has points of its own. */
 export const INITIAL_REGION = { latitude, longitude, latitudeDelta: 0.0922, longitudeDelta: 0.0421 }
 export const fitToCoordinatesParams = {
   edgePadding: { top: 50, right: 50, bottom: 50, left: 50 },
@@ -44,5 +44,4 @@ export const fitToCoordinatesParams = {
 
 export const NOTICE_SMS_TEMPLATE_IDS = listOf(getEnvConfig('NOTICE_SMS_TEMPLATE_IDS'))
 
-/** theme of a month calendar's weekday names */
 export const WEEK_DAY_COLORS = { textSectionTitleColor: COLORS.primary, textDayHeaderFontWeight: '700' } as const

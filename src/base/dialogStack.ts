@@ -12,7 +12,7 @@ export type OpenDialog = {
   name: DialogName
   /** `onBack` hears the phone's back button */
   params: (object & { onBack?: () => void }) | undefined
-  /** closed, and still on its way off the screen */
+  /** The dialog is closed but still animating off the screen. */
   closing?: true
 }
 
@@ -24,7 +24,7 @@ export const drop = (gone: OpenDialog) => dialogs.set(dialogs.get().filter((dial
 
 function add(dialog: Omit<OpenDialog, 'id'>) {
   const isLoader = dialog.name === MODALS.loader
-  // between two calls the loader stays, instead of fading out and in again
+  // A loader that is fading out is reused, so it doesn't flicker between two requests.
   const fading = isLoader ? dialogs.get().find(({ name, closing }) => name === MODALS.loader && closing) : undefined
   if (!isLoader) Keyboard.dismiss()
   dialogs.set([...dialogs.get().filter((other) => other !== fading), { ...dialog, id: fading?.id ?? ++count }])

@@ -16,7 +16,7 @@ const FILE_TYPES = [
 ] as const
 export type FileType = (typeof FILE_TYPES)[number][0] | 'unknown'
 
-/** What follows the last point; the whole name where it has none. */
+/** A name without a dot is returned whole. */
 export const extensionOf = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1)
 
 export const getFileTypeFromExtension = (extension: string | null | undefined): FileType =>
@@ -24,7 +24,7 @@ export const getFileTypeFromExtension = (extension: string | null | undefined): 
 
 export type FileKind = 'image' | 'pdf'
 
-/** What a stored document's name says of it. Extensions are compared as written, so "PDF" says nothing. */
+/** Extensions are compared case-sensitively, so "PDF" isn't recognised. */
 export function fileKind(fileName: string | null | undefined): FileKind | undefined {
   const extension = extensionOf(fileName ?? '')
   if (extension === 'pdf') return 'pdf'
@@ -33,11 +33,11 @@ export function fileKind(fileName: string | null | undefined): FileKind | undefi
 
 const THUMBNAILS: Partial<Record<FileType, ImageSourcePropType>> = { pdf, word, excel }
 
-/** What stands for a file: a picture for itself, any other for its kind. */
+/** An image is its own thumbnail, and any other file gets the icon of its kind. */
 export const getImage = (kind: FileType, uri?: string): ImageSourcePropType =>
   kind === 'image' ? { uri } : (THUMBNAILS[kind] ?? unknown)
 
-/** What a list calls a picture that was just taken. */
+/** Makes the display name of a photo that was just taken. */
 export function generateFileName(prefix: string, fileName: string) {
   const name = `${prefix}-${showDate(new Date(), DATE_FORMAT.YYYY_MM_DD_HH_MM_SS)}.${extensionOf(fileName)}`
   return name.length > 30 ? `${name.slice(0, 27)}...` : name
@@ -47,6 +47,6 @@ export function generateFileName(prefix: string, fileName: string) {
 export function safeFileName(name: string, extension: string) {
   const plain = name.replace(/[\x00-\x1f\x7f/\\:*?"<>|]/g, '').replace(/^[.\s]+/, '')
   const stem = plain.toLowerCase().endsWith(`.${extension}`) ? plain.slice(0, -extension.length - 1) : plain
-  // a name has 255 bytes, and a Gujarati or Hindi letter takes three
+  // A file name may have 255 bytes, and a Gujarati or Hindi letter takes three.
   return `${[...stem.trim()].slice(0, 80).join('') || 'Document'}.${extension}`
 }

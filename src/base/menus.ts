@@ -5,18 +5,18 @@ import { ACCESS_KEY, type Feature } from './accessKeys'
 import { ROUTES, type RouteKey, type RouteName } from './routes'
 import type { UserType } from './people'
 
-/** What a person must have to see an entry. */
+/** A user must meet these conditions to see a menu entry. */
 export type Gate = {
   routeName?: RouteName
-  /** modules that the institute must have */
+  /** The institute must have these modules. */
   moduleId?: string
   moduleId_2?: string
-  /** permission key that needs "has_access" */
+  /** The user needs "has_access" for this permission key. */
   accessId?: string | null
 }
 export type MenuItem = Gate & {
   name: string
-  /** notification modules whose unread count the tile shows */
+  /** The tile shows the unread count of these notification modules. */
   moduleName: string[]
   icon: IconName
   iconWidth?: number

@@ -45,7 +45,7 @@ const NOTIFICATION_ROUTES: [title: string, screen: RouteKey, icon: IconName][] =
   ['Dynamic inquiry form', 'inquiryDetails', 'fileCircleQuestionSolidIcon'],
 ]
 
-// the school's server writes apostrophes like this
+// The server sends an apostrophe as an HTML entity.
 const plain = (title: string) => title.replaceAll('&#039;', '')
 
 export function notificationRoute(title: string): { screen: RouteName; icon: IconName } {

@@ -1,4 +1,4 @@
-/** Where a person can be taken: the screens, by the names that links and notifications use too. */
+/** Links and notifications use these route names too. */
 export const ROUTES = {
   login: 'Login',
   home: 'Home',

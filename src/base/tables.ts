@@ -11,7 +11,7 @@ const titles = (...rows: [string, string][]) => rows.map(([title, type]) => ({ t
 export const rowOf = <Row extends { value: Id; label: string }>(table: Row[], code: unknown) =>
   table.find(({ value }) => String(value) === String(code)) ?? ({ label: '' } as Partial<Row> & { label: string })
 
-// common
+// Common
 
 export const CHOOSE_UPLOAD_OPTION = choices([1, 'files'], [2, 'camera'])
 export const CHOOSE_IMAGE_UPLOAD_OPTION = choices([1, 'files'], [2, 'camera'], [3, 'View Image'])
@@ -24,7 +24,7 @@ export const USER_TYPE = choices(['student', 'Student'], ['faculty', 'Faculty'])
 export const READ_STATUS = choices([2, 'all'], [1, 'read'], [0, 'not_read'])
 export const DOWNLOAD_TYPE = choices([1, 'PDF'], [2, 'Excel'])
 
-// attendance and timetables
+// Attendance and timetables
 
 export const ATTENDANCE_STATUS = { l: 'leave', a: 'absent', p: 'present' }
 export type AttendanceStatus = keyof typeof ATTENDANCE_STATUS
@@ -40,7 +40,7 @@ export const ATTENDANCE_SESSIONS = choices([1, 'Session 1'], [2, 'Session 2'])
 export const ATTENDANCE_SORT_OPTIONS = choices(['first_name', 'Name'], ['student_rollno', 'Roll Number'])
 export const LECTURE_TYPE = choices(['subject', 'Subject'], ['class', 'Class'], ['proxy', 'Proxy'])
 
-// learning resources and lesson plans
+// Learning resources and lesson plans
 
 export const ATTACHMENT_TYPES = choices(
   ['syllabus', 'Syllabus'],
@@ -72,7 +72,7 @@ export const TEACHERS_LESSON_FILTERS = [
   { menuName: 'Subject', id: 'subject', type: 'single', preFilter: ['batch', 'class'] },
 ]
 
-// leave
+// Leave
 
 export const LEAVE_STATUS = [
   { value: 0, label: 'awaiting', bgColor: '#f9f0cb', labelColor: '#c9ab53' },
@@ -85,7 +85,7 @@ export const LEAVE_FOR = choices([1, 'student'], [2, 'employee'], [3, 'my_leave'
 export const LEAVE_DURATION = choices([1, 'full_day'], [2, 'first_half'], [3, 'second_half'])
 export const TEMP_LEAVE_DURATION = choices([1, 'full_day'])
 
-// fees and wallet
+// Fees and wallet
 
 export const PAYMENT_MODES = choices([0, 'Cheque'], [1, 'Cash'], [2, 'Card'], [3, 'NEFT'], [4, 'UPI'])
 export const PAYMENT_MODES_NEW = choices([1, 'Cash'], [2, 'Cheque'], [3, 'POS'], [4, 'NEFT'], [5, 'UPI'], [6, 'Other'])
@@ -98,7 +98,7 @@ export const WALLET_STATUS = [
 ]
 export const SEND_MSG_OPTIONS = choices(['father', 'father'], ['mother', 'mother'], ['student', 'student'])
 
-// admissions inquiry
+// Admissions inquiry
 
 export const INQUIRY_STATUS = ['New', 'Qualified', 'In-Process', 'Confirm', 'Rejected'].map((label, value) => ({
   value,
@@ -122,7 +122,7 @@ export const INQUIRY_DOWNLOAD_OPTIONS = choices(
   [3, 'inquiry.download-followups'],
 )
 
-// student and staff records
+// Student and staff records
 
 export const STUDENT_CATEGORIES = choices(
   [1, 'Open'],
@@ -166,7 +166,7 @@ export const USER_TYPE_2 = choices(
   [5, 'Is Warden'],
 )
 
-// messages, polls and complaints
+// Messages, polls and complaints
 
 export const SEND_TO = titles(['Custom', 'C'], ['Student', 'S'], ['Faculty', 'F'])
 export const MESSAGE_TO = titles(['Student', 'S'], ['Parents', 'P'], ['Both', 'B'])
@@ -190,7 +190,7 @@ export const COMPLAIN_STATUS = [
   { value: 4, label: 'reopen', color: '#FFFFFF', bgColor: '#D10A60' },
 ]
 
-// exams and marks
+// Exams and marks
 
 export const EXAM_MARKING_TYPES = choices([1, 'normal'], [2, 'negative_mark'], [3, 'grade'])
 export const EXAM_MARKING_TYPES_NEW = choices([1, 'marks'], [2, 'grade'], [3, 'marks_and_grade'])
@@ -200,7 +200,7 @@ export const LIST_OF_QUESTIONS = choices(['manual', 'manual'], ['random', 'rando
 export const HAS_NEGATIVE_MARKS = choices([0, 'no'], [1, 'yes'])
 export const RESULT_TYPES = choices([0, 'on_the_spot'], [1, 'on_specific_date'])
 
-// notices
+// Notices
 
 export const NOTICE_TYPES = choices([1, 'notices.school'], [2, 'notices.employee'], [3, 'notices.class'])
 
@@ -213,7 +213,7 @@ export const NOTICE_TYPE_COLORS = [
 export const noticeColors = (type: Id | null | undefined) =>
   NOTICE_TYPE_COLORS[Number(type) - 1] ?? NOTICE_TYPE_COLORS[2]
 
-// calendar and gallery
+// Calendar and gallery
 
 export const EVENT_FOR = choices([1, 'all'], [2, 'batches'], [3, 'employee'])
 export const CALENDAR_EVENT_FOR = choices([1, 'student'], [2, 'employee'], [3, 'both'])

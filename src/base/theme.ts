@@ -92,7 +92,7 @@ export const GIRL_BAR_COLORS = { FRONT: '#A855F7', SIDE: '#9333EA', TOP: '#C084F
 export type FontWeight = 'regular' | 'medium' | 'semiBold' | 'bold'
 
 const orSystem = Platform.OS === 'web' ? ', system-ui, sans-serif' : ''
-// fonts built into the app go by another name on each system
+// The bundled fonts have different names on iOS and Android.
 export const FONTS: Record<FontWeight, string> =
   Platform.OS === 'ios'
     ? { regular: 'Poppins-Regular', medium: 'Poppins-Medium', semiBold: 'Poppins-SemiBold', bold: 'Poppins-Bold' }

@@ -21,7 +21,7 @@ export const HtmlPage = ({ html, title }: { html: string; title: string }) => (
     domStorageEnabled={false}
     allowFileAccess={false}
     allowsLinkPreview={false}
-    // or a link would pass by `mayLoad`: in a window of its own, or handed to the system whatever its scheme
+    // Without these two props a link could bypass `mayLoad`, in a new window or by being handed to the system.
     setSupportMultipleWindows={false}
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={mayLoad}

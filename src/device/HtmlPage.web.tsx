@@ -4,7 +4,7 @@ import { isWebAddress } from './links'
 
 const FONT_SIZE = 16
 
-/** What a phone's web view is told by its settings has to be written into the page here. */
+/** An iframe lacks a web view's settings, so their effect is written into the page itself. */
 function forFrame(html: string) {
   const page = new DOMParser().parseFromString(htmlDocument(html, FONT_SIZE), 'text/html')
   for (const link of Array.from(page.querySelectorAll('a, area'))) {

@@ -1,2 +1,2 @@
-// a browser minds its keyboard itself, and what uses gestures brings its own root: neither weighs on the start
+// A browser handles the keyboard itself, and gesture views bring their own root, so neither library loads at start.
 export { Fragment as TouchRoot } from 'react'

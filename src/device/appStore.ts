@@ -8,7 +8,7 @@ async function askApple(id: string): Promise<Partial<Listing>> {
   return { version: results[0]?.version, storeUrl: results[0]?.trackViewUrl }
 }
 
-// this store tells the version only inside the data of the app's page
+// The Play Store gives the version only inside the data of the app's web page.
 async function askGoogle(id: string): Promise<Partial<Listing>> {
   const storeUrl = `https://play.google.com/store/apps/details?id=${id}`
   const page = await (await fetch(`${storeUrl}&hl=en`)).text()

@@ -17,7 +17,7 @@ export function startCrashReports() {
     dsn,
     environment: getEnvConfig('ENV_NAME'),
     sendDefaultPii: false,
-    // they would list the addresses asked, with ids and searches
+    // Breadcrumbs would leak the requested URLs, with their ids and search texts.
     maxBreadcrumbs: 0,
     beforeSend: (report, { originalException }) => finish(report, originalException),
   })

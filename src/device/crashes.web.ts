@@ -1,4 +1,4 @@
-// a browser is for trying the app: its errors stand in its console, and are sent nowhere
+// The browser build is only for trying the app, so its errors stay in the console.
 export const startCrashReports = () => {}
 export const noteScreen = () => {}
 export const reportCrash = () => {}

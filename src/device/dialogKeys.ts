@@ -11,7 +11,7 @@ export function holdBack(onBack: () => void) {
 
 type Stop = (() => void) | undefined
 
-// the rest is what only a browser needs
+// Only a browser needs the functions below.
 export const watchHistory = (_onMove: () => void): Stop => undefined
 export const keepClicksOnScreen = (_screenKey: () => unknown): Stop => undefined
 export const watchEscape = (_view: View | null, _onEscape: () => void): Stop => undefined

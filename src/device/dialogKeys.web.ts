@@ -1,5 +1,5 @@
 function listen<Name extends keyof WindowEventMap>(name: Name, heard: (event: WindowEventMap[Name]) => void) {
-  // on the way down: a text field keeps its keys to itself
+  // The listener uses the capture phase, because a text field stops its key events from bubbling.
   window.addEventListener(name, heard, true)
   return () => window.removeEventListener(name, heard, true)
 }
@@ -7,7 +7,7 @@ function listen<Name extends keyof WindowEventMap>(name: Name, heard: (event: Wi
 /** Escape, while nothing lies over the view. */
 export const watchEscape = (view: HTMLElement | null, onEscape: () => void) =>
   listen('keydown', ({ key, repeat }) => {
-    // a turn later, or the sheet below would find itself on top and hear the same key
+    // The callback is deferred, or the sheet below would become the top one and handle the same key press.
     if (key === 'Escape' && !repeat && !view?.closest('[inert]')) setTimeout(onEscape, 0)
   })
 

@@ -1,2 +1,2 @@
-// on a phone the fonts are built into the app
+// On a phone the fonts are built into the app, so there is nothing to load.
 export {}

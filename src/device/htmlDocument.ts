@@ -1,4 +1,4 @@
-// its own would lead elsewhere unasked, or lay the page out for another size of font; a link element in its place does nothing
+// A page's own meta tags could redirect it or change its scale, so they are turned into inert link tags.
 const withoutMeta = (html: string) => html.replace(/<meta\b/gi, '<link')
 
 /** The school's HTML, a document or a fragment, behind a head of ours: no scripts, frames or forms, pictures that fit. */

@@ -11,7 +11,7 @@ export async function downloadPdf(html: string, fileName: string): Promise<Desti
   own.style.cssText = 'position: fixed; width: 0; height: 0; border: 0'
   await new Promise((loaded) => document.body.appendChild(own).addEventListener('load', loaded))
 
-  // browsers offer the one title or the other as the file's name
+  // Browsers suggest either the page's title or the frame's as the file name.
   const { title } = document
   document.title = own.contentDocument!.title = safeFileName(fileName, 'pdf').replace(/\.pdf$/, '')
   try {

@@ -17,7 +17,7 @@ export async function pickPhoto(from: 'library' | 'camera'): Promise<Photo | und
 }
 
 export async function cropPhoto({ uri, mimeType }: Photo, pixels: ActionCrop['crop']): Promise<CroppedPhoto> {
-  // a signature keeps its clear ground
+  // A PNG stays a PNG, so that a signature keeps its transparent background.
   const format = mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG
   const work = ImageManipulator.manipulate(uri).crop(pixels)
   const cropped = await work.renderAsync().finally(() => work.release())

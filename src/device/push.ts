@@ -3,9 +3,9 @@ import { getEnvConfig } from '@/base/settings'
 
 export type PushNotification = { title?: string; body?: string; additionalData?: object }
 export type PushHandlers = {
-  /** one has come while the app is open; it is shown as usual */
+  /** This is called when a notification arrives while the app is open. The notification still shows as usual. */
   onArrive(notification: PushNotification): void
-  /** also the tap that started the app */
+  /** This is also called for the tap that started the app. */
   onTap(notification: PushNotification): void
 }
 
@@ -31,7 +31,7 @@ export function startPush({ onArrive, onTap }: PushHandlers) {
   }
 }
 
-/** What the school sends notifications to; none until the service has given this phone one. */
+/** The server addresses notifications to this id. It is undefined until the push service has assigned one. */
 export async function getDeviceId(): Promise<string | undefined> {
   if (!isStarted) return undefined
   return (await OneSignal.User.pushSubscription.getIdAsync().catch(() => null)) ?? undefined

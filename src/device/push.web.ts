@@ -2,7 +2,7 @@ import type { PushHandlers, PushNotification } from './push'
 
 // A browser has no push service: any page of the same origin sends on this channel, as public/push.html does.
 const CHANNEL = 'push'
-// in the tab's own store, which a sign-out doesn't empty
+// These keys are in the tab's own storage, which a sign-out doesn't clear.
 const DEVICE_ID = 'push-device-id'
 const PAUSED = 'push-paused'
 
@@ -11,7 +11,7 @@ const BANNER = `position: fixed; top: 8px; left: 50%; transform: translateX(-50%
   padding: 12px 16px; border: 0; border-radius: 14px; background: #2b3038; color: #fff; cursor: pointer;
   font: 14px/1.4 system-ui, sans-serif; text-align: left; box-shadow: 0 6px 20px #0005`
 
-/** What a phone shows at its top edge; in a hidden tab it waits to be seen. */
+/** The banner imitates a phone's notification. In a hidden tab it stays until it can be seen. */
 function showBanner({ title = '', body = '' }: PushNotification, onTap: () => void) {
   const banner = document.createElement('button')
   banner.style.cssText = BANNER

@@ -3,7 +3,7 @@ import * as SecureStore from 'expo-secure-store'
 
 const KEY_NAME = 'store-key'
 const MARK = 'sealed:'
-// iOS may start the app for a notification while the phone is locked: without its key it would look signed out
+// iOS may start the app for a notification while the phone is locked. Without the key it would look signed out.
 const KEPT = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK }
 
 let key: Promise<AESEncryptionKey> | undefined
@@ -32,10 +32,10 @@ export async function seal(text: string) {
 /** The text as it was; one that was never sealed is handed back as it stands. */
 export async function open(kept: string) {
   if (!kept.startsWith(MARK)) return kept
-  // Android takes only bytes here, whatever the types say
+  // Android accepts only bytes here, whatever the types say.
   const sealed = Uint8Array.from(atob(kept.slice(MARK.length)), (byte) => byte.charCodeAt(0))
   const data = AESSealedData.fromCombined(sealed)
   const plain = await aesDecryptAsync(data, await theKey(), { output: 'bytes' })
-  // and it answers with its whole buffer, which may be longer than the text
+  // Android returns its whole buffer, which may be longer than the text.
   return new TextDecoder().decode(plain.subarray(0, sealed.length - data.ivSize - data.tagSize))
 }

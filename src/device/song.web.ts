@@ -7,7 +7,7 @@ export function loadSong(uri: string, { onLoad, onFail }: SongEvents): Song {
   return {
     play(repeats) {
       Object.assign(audio, { loop: repeats, currentTime: 0 })
-      // a browser refuses to play before the person has touched the page
+      // A browser refuses to play audio before the user has interacted with the page.
       audio.play().catch(onFail)
     },
     stop: () => audio.pause(),

@@ -1,4 +1,4 @@
-// the browser draws these itself: the phones' drawing library would double the app's first load
+// The browser draws SVG itself, and the phones' drawing library would double the app's first load.
 export const Svg = 'svg'
 export const G = 'g'
 export const Path = 'path'

@@ -15,7 +15,7 @@ import {
 
 type Kept = Partial<Record<keyof typeof ASYNC_STORE_VAR, unknown>>
 
-/** What the next start needs of an action that has just been applied. */
+/** Picks the values to store for the next start, after an action has been applied. */
 function toKeep(action: UnknownAction, { studentArray }: AuthState): Kept {
   const { newStudentLogin, getUser, teacherLogin } = signInApi.endpoints
 

@@ -18,7 +18,7 @@ function isGreetingDue({ getState }: AppStore) {
 async function greet(store: AppStore) {
   const { data } = await store.dispatch(getSystemSettings.initiate({ key: [] }, untracked))
   const settings = data?.data
-  // another answer may have greeted meanwhile
+  // Another reply may have shown the greeting in the meantime.
   if (!Array.isArray(settings) || !settings.length || !isGreetingDue(store)) return
   const valueOf = (name: string) => settings.find(({ key }) => key === name)?.value
   store.dispatch(setGreeted())

@@ -36,7 +36,7 @@ export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
     getData<SchoolMembers>(schoolMembers),
     getData(userType),
   ])
-  // a sign-in page that is reloaded keeps its form
+  // Restoring the user type keeps a reloaded sign-in page on the same form.
   if (kind === USER_TYPES.teacher) dispatch(setUserType(USER_TYPES.teacher))
   if (accounts?.length) dispatch(setSwitchStudent(accounts))
   if (branch) dispatch(setBranchData(branch))
@@ -58,7 +58,7 @@ export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isA
     getData<string>(userType),
   ])
   if (!id && !(await getData(token))) return
-  // the record that is filled tells the kind; the stored kind decides only between two
+  // The stored user type matters only when both a staff record and a student record are stored.
   const isStaff = staff && student ? kind !== USER_TYPES.student : !!staff
   if (!isStaff && !student && kind !== USER_TYPES.student) return
 

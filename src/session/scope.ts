@@ -7,7 +7,7 @@ export type Scope = { branch_id?: Id; academic_year_id?: Id; student_id?: Id; us
 /** Branch, year and reader, which nearly every call carries; the same object while its values stay. */
 export const selectScope = createSelector(
   [
-    // a student's branch stands in the own record
+    // A student's branch comes from their own user record.
     ({ auth }: RootState) => auth.branchId || auth.user?.branch_id,
     ({ auth }: RootState) => auth.academicYearId,
     ({ auth }: RootState) => auth.userType,

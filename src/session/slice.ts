@@ -17,7 +17,7 @@ import { removeUserDataAction, switchSudentAction, switchUserAction } from '@/ba
 
 export type AuthState = {
   reloadApp: boolean
-  /** raised when `reloadApp` ends, so that the navigators are built afresh */
+  /** This is incremented when `reloadApp` ends, so that the navigators are remounted. */
   reloadEpoch: number
   userType: UserType
   user?: SessionUser
@@ -31,9 +31,9 @@ export type AuthState = {
   schoolMembers: SchoolMembers
   permissionList: PermissionEntry[]
   userPermissionList: PermissionEntry[]
-  /** both lists and the modules have come for this person and place: before that, a missing right is no refusal */
+  /** Until both permission lists and the modules have loaded, a missing right must not be shown as a refusal. */
   areRightsKnown: boolean
-  /** the last request for them brought not all */
+  /** This is true when the last attempt failed to load some of the rights. */
   haveRightsFailed: boolean
   unreadNotifications: number
   notificationCount: NotificationCount[]
@@ -42,7 +42,7 @@ export type AuthState = {
   academicYearId?: Id
   academicYearName?: string
   dateFormat: string
-  /** the birthday greeting has been shown, whatever the school's record still says */
+  /** This stops a second birthday greeting, even if the server's record says that one is still due. */
   isGreeted: boolean
 }
 
@@ -216,7 +216,7 @@ const slice = createSlice({
       .addMatcher(signInApi.endpoints.getUser.matchFulfilled, (state, { payload }) => {
         state.user = { ...state.user, ...payload }
         state.userId = payload.studentId
-        // while it was on its way the welcome screen may have been told otherwise
+        // The welcome screen may have changed the user type while the request was pending.
         state.userType = USER_TYPES.student
         state.isValidUser = true
       })

@@ -31,7 +31,7 @@ const changesPerson = (action: UnknownAction) =>
 const reducer = combineReducers({
   auth: authReducer,
   [rootApi.reducerPath]: rootApi.reducer,
-  /** tells an answer that was asked for by a session that is over */
+  /** Requests compare this number to recognise a reply that belongs to an ended session. */
   sessionNumber: (number: number = 0, action: UnknownAction) => (changesPerson(action) ? number + 1 : number),
 })
 

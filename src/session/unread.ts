@@ -47,17 +47,17 @@ const NOTIFICATION_MODULE_NAMES: Partial<Record<RouteKey, string[]>> = {
   studentComplain: ['Complain'],
 }
 const NAMED_BY_TYPE: RouteKey[] = ['resourceView', 'resource', 'noticeShow']
-/** marked before the other module of their screen, whatever the order of the counts */
+/** These modules are marked read before the other module of their screen, whatever the order of the counts. */
 const FIRST = ['Calendar Events', 'GPS']
 
 type Opener = { from?: unknown; onRefreshNotification?: () => unknown }
 type Params = Opener & { type?: string; metaData?: Opener }
 
-// the school's server writes an apostrophe as a reference
+// The server sends an apostrophe as an HTML entity.
 const plain = (name: string) => name.replace(/&#039;|'/g, '')
 const isOneOf = (names: string[], { name }: NotificationCount) => names.some((own) => plain(own) === plain(name))
 
-/** What a menu tile shows: the count of the first of its modules. */
+/** A menu tile shows the count of the first matching module only. */
 export const unreadOf = (counts: NotificationCount[], names: string[]) =>
   counts.find((row) => isOneOf(names, row))?.count ?? 0
 
@@ -73,7 +73,7 @@ export async function refreshUnread(store: AppStore) {
   const { sessionNumber } = getState()
   const { branch_id, student_id, user_id } = selectScope(getState())
   const request = { branch_id, student_id, user_id, isSilent: true }
-  // an answer already on its way may have been counted too early
+  // A request that is already pending may bring outdated counts, so it is awaited and a new one is sent.
   await dispatch(signInApi.util.getRunningQueryThunk('getNotifcationCounts', request))
   if (getState().sessionNumber !== sessionNumber || !(student_id ?? user_id)) return
   const asking = dispatch(getNotifcationCounts.initiate(request, { forceRefetch: true }))
@@ -90,7 +90,7 @@ export async function markModuleRead(store: AppStore, names: string[], params: P
   const { student_id, user_id } = selectScope(store.getState())
   const request = { module, student_id, user_id, status: 1 } as const
   await store.dispatch(updateNotificationStatusModulewise.initiate(request, { track: false }))
-  // the list of notifications renews itself, and the counts with it
+  // The notification list refreshes the counts when it reloads itself.
   const list = [params, params.metaData].find((opener) => opener?.from === 'notifications')
   if (list?.onRefreshNotification) list.onRefreshNotification()
   else await refreshUnread(store)

@@ -2,7 +2,6 @@ import { shallowEqual } from 'react-redux'
 import { USER_TYPES } from '@/base/people'
 import { useAppSelector } from './store'
 
-/** Who is signed in and where. */
 export const useAuthState = () =>
   useAppSelector(
     ({ auth }) => ({

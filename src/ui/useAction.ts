@@ -23,7 +23,7 @@ export type ActionRules<Arg, Reply> = {
   refused?: Words | false | ((refusal: Refusal<Reply>) => Maybe<Words>)
   /** With false, a missing right is told like any other refusal. */
   denied?: boolean
-  /** What counts as success, where it isn't a true `status`. */
+  /** This replaces the default test for success, which is a true `status`. */
   accept?: (reply: Reply) => boolean
   /** Follows every success, even when the screen has been left. */
   then?: (reply: Reply, arg: Arg) => unknown

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** What the person makes of a reply before saving it. The draft starts anew whenever `source` is another object. */
+/** Holds the user's unsaved edits of a reply. The draft is reset whenever `source` is a new object. */
 export function useDraft<Source, Draft>(source: Source, make: (source: Source) => Draft) {
   const [held, setHeld] = useState(() => ({ source, draft: make(source) }))
   const now = held.source === source ? held : { source, draft: make(source) }

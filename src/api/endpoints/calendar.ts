@@ -16,7 +16,7 @@ export type Entry = {
   assignTo?: number | null
   description?: string | null
   reference?: string | null
-  /** ids */
+  /** The server sends only the ids of the batches and users. */
   batches?: Id[] | null
   users?: Id[] | null
 }
@@ -104,7 +104,7 @@ const calendarApi = rootApi.injectEndpoints({
       { version: 'v2', silent: 'asked' },
     ),
 
-    // the older interface of the same calendar
+    // These endpoints reach the same calendar through the older API.
     getCalendarEventList: query<DataTablesReply<CalendarEntryRow>, EventCardsQuery>(b, 'getCalendarEventList', {
       method: 'POST',
       tail: ({ branchId }) => [branchId],

@@ -34,7 +34,7 @@ export type AbsentStudentRecord = {
   father_number?: string | null
   mother_number?: string | null
   phone_number?: string | null
-  /** who of the parents is on WhatsApp: 1 the father, 2 the mother, 3 both */
+  /** This says which parent is on WhatsApp: 1 the father, 2 the mother, 3 both. */
   parent_whatsapp_no?: Id | null
   student_whatsapp_no?: string | null
 }
@@ -71,7 +71,7 @@ export type DashboardNote = {
 }
 type ClassSubject = { subject_id: Id; subject_name: string }
 
-// they are named times but hold days
+// Despite their names, `start_time` and `end_time` hold dates.
 type UpcomingQuery = BranchYearScope & { start_time: string; end_time: string }
 type Span = {
   start_date?: string | null

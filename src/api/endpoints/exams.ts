@@ -173,7 +173,7 @@ export type BatchMarksDownload = BranchYearScope & {
   status: Id
 }
 
-// exams of one subject, on the older interface
+// These endpoints handle single-subject exams through the older API.
 
 export type SingleExamPayload = {
   branchId?: Id

@@ -14,10 +14,10 @@ import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
 
 type Flag = 0 | 1 | boolean | null
 
-/** What is open of one fee head. */
+/** A row holds the unpaid amount of one fee head. */
 export type FeeDueRow = {
   id: number
-  /** none for a head paid once */
+  /** A one-time fee has no month. */
   month?: string
   category?: { id: Id; type_name: string } | null
   is_late_fees?: Flag
@@ -36,7 +36,7 @@ export type FeeCategoryTotal = FeeHeadRow & {
 }
 type RemainingHeads = { categories?: (FeeHeadRow & { remaining_fees: Figure })[] }
 export type FeeDetails = {
-  /** of the next receipt */
+  /** This is the number that the next receipt will get. */
   receipt_no?: Id
   remaining_fees?: Record<string, FeeDueRow[]>
   onetime?: FeeDueRow[]
@@ -81,7 +81,7 @@ export type StudentSearchRow = {
   unique_id: string
   full_name: string
   batch?: { name: string }[]
-  /** the general-register number */
+  /** This is the student's number in the general register, not the record's id. */
   studentId?: Id | null
 }
 
@@ -90,7 +90,7 @@ export type CollectFeesRequest = FormPairs
 
 type ReceiptKey = { branch_id?: Id; receipt_no: Id; group_id: Id }
 export type ReceiptCancelRequest = ReceiptKey & {
-  /** else it is deleted */
+  /** True cancels the receipt, and false deletes it. */
   is_cancelled: boolean
   reason: string
 }
@@ -154,7 +154,7 @@ export type BranchAmountRow = { branch_name: string } & Partial<
   Record<'paid_amount' | 'remaining_fees' | 'discount_on_fees' | 'total_fees' | 'balance' | 'total_amount', number>
 >
 type ByBranch = BranchAmountRow[] | Record<string, BranchAmountRow>
-// spelled so on the wire
+// The misspelled keys are the server's own.
 export type FeesDashboardTotals = {
   total_collection?: { total_fees_collection?: number; total_branchwise_fees_collection?: ByBranch }
   total_reamining_fee?: { remainingTotal?: number; reamaining_branchwise_Fees?: ByBranch }
@@ -214,7 +214,7 @@ export type StudentFeeSummary = {
   admissionDate?: string
   fees?: Figure
   discount?: Figure
-  /** after the discount */
+  /** The discount is already taken off this total. */
   totalFees: number
   paidFees?: Figure
   installment?: { paymentDate?: { date: string }; amount: Figure }[]
@@ -246,7 +246,7 @@ export type LegacyFeeItem = {
   amount: Figure
 }
 export type LegacyFeeDetailsReply = {
-  /** whether single heads are paid, not just months */
+  /** When this is set, fees are paid by fee head and not just by month. */
   feestype?: Flag
   forMonthlyFees?: LegacyFeeItem[]
   lastReceiptNo?: Id

@@ -70,7 +70,7 @@ const galleryApi = rootApi.injectEndpoints({
       { silent: 'always' },
     ),
 
-    // older ways to the same albums
+    // These older endpoints return the same albums.
     getEventGallery: mutation<{ allEvents: { title: string; data: [unknown] }[] }, object>(b, 'getEventsImage', {
       apiVersion: 'OLD',
       read: (reply) => ({

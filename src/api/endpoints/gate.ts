@@ -22,7 +22,7 @@ type VisitorBody = BranchYearScope & {
   visiting_date: string
   purpose: string
   category: string
-  /** data texts */
+  /** The files are sent as data URLs. */
   attachment: string[]
   user_id?: Id
 }

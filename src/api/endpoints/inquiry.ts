@@ -5,7 +5,7 @@ import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
 
 type Text = string | null
 
-/** What the form saves and a row of the list gives back. */
+/** The form's request and the list's rows share these fields. */
 type InquiryFields = {
   first_name: string
   middle_name?: Text
@@ -21,7 +21,7 @@ type InquiryFields = {
   parent_mobile?: Figure | null
   mother_number?: Figure | null
   student_mobile?: Figure | null
-  /** whose number it is: 1 the father's, 2 the mother's */
+  /** This says whose number is on WhatsApp: 1 the father's, 2 the mother's. */
   watsapp_number?: Figure | null
   parent_email?: Text
   student_email?: Text

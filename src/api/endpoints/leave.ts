@@ -7,7 +7,7 @@ import { mutation, query, rootApi } from '../rootApi'
 type Person = { id: Id; full_name: string }
 export type LeaveRecord = {
   id: Id
-  /** the type's name */
+  /** This holds the leave type's name, not its id. */
   leave_type: string
   /** 1 the full day, 2 its first half, 3 its second half */
   duration: Id
@@ -22,7 +22,7 @@ export type LeaveRecord = {
   file_attachment?: string | null
   batch?: string | null
   role?: string | null
-  /** whose leave it is: the first entry of one of the two */
+  /** The person on leave is the first entry of one of these two lists. */
   student_leave?: Person[]
   user_leave?: Person[]
 }
@@ -52,7 +52,7 @@ type LeaveTypes = ServerReply<{ name: string }[]>
 
 const leaveApi = rootApi.injectEndpoints({
   endpoints: (b) => ({
-    // a student's own
+    // Students use these endpoints for their own leave.
     getLeaves: query<ServerReply<LeaveRecord[]>, { isSilent?: boolean }>(b, 'getLeaves', {
       method: 'POST',
       silent: 'asked',
@@ -72,7 +72,7 @@ const leaveApi = rootApi.injectEndpoints({
       BranchYearScope & { id: Id; status: 3; cancel_reason: string; activity_log: 1 }
     >(b, 'studentLeaveCancel'),
 
-    // what staff enter and decide
+    // Staff use these endpoints to enter and decide on leave.
     getAdminLeaveList: mutation<DataTablesReply<LeaveRecord>, LeaveListQuery>(b, 'getAdminLeaveList'),
     getTeacherLeaves: mutation<DataTablesReply<LeaveRecord>, LeaveListQuery>(b, 'getTeacherLeaves'),
     getStudentLeaveList: query<People, BranchYearScope>(b, 'getStudentLeaveList', {

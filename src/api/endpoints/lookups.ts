@@ -28,9 +28,9 @@ export type BatchStudent = Named & {
   lastName: string
   phoneNumber?: string | null
   whatsappNumber?: string | null
-  /** which messages the student's family gets, 0 to 3 */
+  /** This code, from 0 to 3, says which messages the student's family gets. */
   notificationSettings?: Id
-  /** the relation of the guardian who gets SMS, and of the one who gets WhatsApp */
+  /** These two hold the relation of the guardian who gets SMS and of the one who gets WhatsApp messages. */
   parentSmsNumber?: Id | null
   parentWhatsappNo?: Id | null
   guardianDetails?: Record<string, Guardian> | null
@@ -43,9 +43,9 @@ type Guardian = {
   reletion?: Id
 }
 
-// the session's own ids may be among them
+// An id taken from the session may be undefined.
 type Ids = (Id | undefined)[]
-// some lookups cover several years at once
+// Some lookups cover several academic years at once.
 type YearsScope = Omit<BranchYearScope, 'academic_year_id'> & { academic_year_id?: Id | Ids; activity_log?: 1 }
 type ClassQuery = YearsScope & { branch?: Ids; user_id?: Id | Id[]; section_id?: Id | null; batch_id?: Id }
 type BatchQuery = BranchYearScope & { academic_id?: Id; user_id?: Id; class_id?: Id | null; section_id?: Id | null }

@@ -44,7 +44,7 @@ type SentChatMessage = {
   reply_to_id: Id
   document: FilePart | ''
   is_branch_access: 0 | 1
-  /** who sends: 1 an administrator, 2 staff, 3 a student */
+  /** This is the kind of sender: 1 an administrator, 2 staff, 3 a student. */
   type: 1 | 2 | 3
 }
 
@@ -76,7 +76,7 @@ export type PollQuestion = {
   Description: string
   Type: number
   Options?: { id: Id; ans: string }[]
-  /** the reader's own answer */
+  /** The server puts the current user's own answer under the key 0. */
   0?: { Type: number; Answer?: string | null }
 }
 export type PollVote = Reader & {
@@ -86,7 +86,7 @@ export type PollVote = Reader & {
   answer?: { ans: string; type: 1 }
 }
 export type PollResultData = {
-  /** an option's first key is its wording */
+  /** The first key of each option is the option's text. */
   poll_answers?: { total_votes?: number } & Record<string, Record<string, Figure> | number | undefined>
   answer?: { Answer?: string }[]
 }

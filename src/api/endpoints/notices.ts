@@ -51,7 +51,7 @@ export type NoticeRecord = {
   total_faculty?: number | string
   user_status_count?: number | string
   user_viewers_count?: number | string
-  /** what the form last sent; only with a single notice */
+  /** This holds the form's last request. The server includes it only when a single notice is fetched. */
   payload?: Omit<Audience, 'section_id'> & {
     title?: string
     description?: string

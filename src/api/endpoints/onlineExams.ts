@@ -17,7 +17,7 @@ type ExamHead = {
   description?: string | null
   start_time: string
   end_time: string
-  /** minutes */
+  /** The duration is in minutes. */
   exam_duration?: Figure
   result_date?: string | null
   negative_mark?: Figure | null
@@ -69,7 +69,7 @@ export type McqExamQuestion = {
   id: Id
   question: string
   options: (string | null)[]
-  /** the option chosen, from 1 */
+  /** The chosen option is counted from 1. */
   answer?: Figure | null
   visited?: boolean
 }

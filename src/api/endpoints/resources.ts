@@ -21,13 +21,13 @@ export type ResourceListQuery = {
   batchId?: Id[]
   createdBy?: Id
 }
-/** What became of a resource at one student. */
+/** A row tells whether one student has opened and submitted a resource. */
 export type StudentNoteStatus = {
   id: Id
   full_name: string
   rollno?: Figure | null
   student_roll_number?: { rollno?: Figure | null } | null
-  /** whether the student has opened it */
+  /** This is set once the student has opened the resource. */
   is_view?: Switch | boolean
   pivot?: { student_id: Id; is_submitted?: Switch; homework_remark?: Id | null }
 }
@@ -45,7 +45,7 @@ export type ResourceRecord = {
   homework_type?: Figure
   notes_attachments?: NoteAttachment[]
   created_by?: { full_name: string } | null
-  // how many students handed it in, opened it, got which remark; the last is spelled so on the wire
+  // These count the students who submitted, opened or got each remark. The last key's spelling is the server's.
   completed?: number
   pending?: number
   student_status_count?: number
@@ -75,14 +75,14 @@ export type ResourcePayload = BranchYearScope &
     subjectId: Id
     workDate: string
     videoLink?: string
-    /** stored attachments to remove */
+    /** These are the ids of the stored attachments to remove. */
     deleted_id?: Id[]
     homework_type: number
     activity_log: 0
     id?: Id
   }
 
-// resources on the older interface
+// These endpoints reach the resources through the older API.
 
 export type StudentViewNote = {
   noteId: Id
@@ -145,14 +145,14 @@ export type SubmissionUpload = {
   batch_id?: Id
   class_id?: Id
   student_id: Id
-  /** data addresses */
+  /** The files are sent as data URLs. */
   attachment: string[]
   attachment_type: string
 }
 
 export type PageReply<Row> = ServerReply<{ data?: Row[]; last_page?: number }>
 export type LessonListQuery = BranchYearScope & {
-  /** the page, from 1 */
+  /** The server reads `draw` as the page number, counted from 1. */
   draw: number
   section?: Id
   creator?: Id
@@ -290,7 +290,7 @@ const resourcesApi = rootApi.injectEndpoints({
       tail: (arg) => [arg.class],
     }),
 
-    // the subject's key is spelled so on the wire
+    // The server expects the misspelled key `subejct`.
     listTeachersDiary: mutation<PageReply<DiaryEntry>, LessonListQuery & { subejct?: string }>(
       b,
       'listTeachersDiary',

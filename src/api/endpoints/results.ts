@@ -24,7 +24,7 @@ export type UpcomingExamEntry = {
   end_time: string
   total_mark?: Figure | null
   passing_mark?: Figure | null
-  /** the grade */
+  /** Despite its name, this field holds the grade. */
   exam_status?: string | null
   syllabus?: string | null
 }
@@ -46,7 +46,7 @@ export type PublishedMarksheetRow = {
   id: Id
   examName: string
   batchName: string
-  /** the day it was made */
+  /** The server puts the creation date under the key 1. */
   1?: string
 }
 type MarksheetPage = { htmlContent?: string }
@@ -65,7 +65,7 @@ export type RankListQuery = DataTablesQuery & {
   exam_type_id: Id[]
   exam_id: Id[]
   date: { startDate: string; endDate: string } | null
-  /** by rank, else by roll number */
+  /** True sorts by rank, and false by roll number. */
   exam_order_by: boolean
   student_status: Id
   type: 'class' | 'batch'
@@ -98,7 +98,7 @@ export type GenderReportRow = { id: Id; batch: string; class: string; boys: Figu
 /** `dates` holds the first and the last day, or nothing. */
 export type BranchCountsQuery = { dates: string[]; branches: Id[]; isSilent?: boolean }
 type StudentCounts = { total_count?: Figure; active_count?: Figure; inactive_or_deleted_count?: Figure }
-// spelled so on the wire
+// The misspelled `preset_count` is the server's own key.
 type AttendanceCounts = { preset_count?: Figure; absent_count?: Figure }
 type InquiryCounts = { total_inquiry?: Figure; converted_inquiry?: Figure; non_converted_inquiry?: Figure }
 type OfBranch = { branch_name: string }

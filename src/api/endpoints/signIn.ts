@@ -39,7 +39,7 @@ type ProfileForm = BranchYearScope & {
   activity_log: 0
 }
 
-/** What was kept at sign-in wins over the profile, but for the right to see the staff's details. */
+/** The user stored at sign-in overrides the fetched profile, except for the right to see staff details. */
 async function mergeProfile(reply: { data?: StudentUser[] } | undefined) {
   const profile = reply?.data?.[0]
   const kept = await getData<StudentUser>(ASYNC_STORE_VAR.userPreference)

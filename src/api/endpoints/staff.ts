@@ -70,7 +70,7 @@ export type EmployeeRecord = {
   designation?: Text
   status?: Id | null
   joining_date?: Text
-  /** the last day of work */
+  /** This is the employee's last working day. */
   expire_date?: Text
   is_super_admin?: Id | boolean | null
   user_type?: Id | null
@@ -97,7 +97,7 @@ export type StaffDocument = {
   id: Id
   document_name: string
   document_url: string
-  /** the stored file's name */
+  /** This holds the name of the stored file. */
   document?: string
   table_name: string
 }

@@ -24,7 +24,7 @@ export type StudentListRow = {
 export type StudentSearchRow = {
   id: Id
   unique_id: string
-  /** the number in the school's general register */
+  /** This is the student's number in the general register, not the record's id. */
   studentId?: Text
   full_name: string
   gender?: Text
@@ -39,12 +39,12 @@ export type StudentSearchRow = {
 }
 type SearchReply = ServerReply<
   NestedReply<StudentSearchRow> & {
-    /** by branch, then by the module's key */
+    /** The permissions are keyed by branch, then by module. */
     permission?: Record<string, Record<string, unknown>>
   }
 >
 
-/** What the profile and the form's stored record share. */
+/** The profile and the edit form's record share these fields. */
 type StudentFields = {
   first_name?: Text
   middle_name?: Text
@@ -101,7 +101,7 @@ type StudentFields = {
   old_new?: Id | null
   status?: Id | null
   ews?: Id | boolean | null
-  /** by "extra_" and the field's name */
+  /** Each key is "extra_" followed by the field's name. */
   custom_field_data?: Record<string, Text> | null
 }
 export type StudentProfile = StudentFields & {
@@ -275,7 +275,7 @@ const studentsApi = rootApi.injectEndpoints({
     }),
     getPreRemarks: mutation<
       DataTablesReply<RemarkTitle>,
-      // a page of them, or all of one type
+      // The request asks either for one page of remarks or for all remarks of one type.
       DataTablesQuery & { remark_type?: RemarkType | Named }
     >(b, 'predefinedRemarksList', { version: 'v2' }),
     addPreRemark: mutation<ServerReply, RemarkTitleForm>(b, 'addRemark', { version: 'v2' }),

@@ -60,7 +60,7 @@ type PositionQuery = {
   branch_id?: Id
   route_id: Id
   driver_id?: Id
-  /** the newest position already held */
+  /** This identifies the newest position that the app already has. */
   index: Id | null
 }
 type HistoryQuery = {

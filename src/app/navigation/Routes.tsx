@@ -16,7 +16,7 @@ import { Splash } from './Splash'
 import { usePush } from './usePush'
 import { useRestore, useSessionData } from './useSession'
 
-/** What fills the screen: the splash, a spinner, the app, or the way in. */
+/** Chooses between the splash, a spinner, the signed-in app and the sign-in screens. */
 export function Routes() {
   const { isReady, isAsking } = useRestore()
   const isSignedIn = useAppSelector(({ auth }) => !!auth.user && !!auth.isValidUser)
@@ -26,7 +26,7 @@ export function Routes() {
   function content() {
     if (isAsking) return <Splash />
     if (!isReady || isReloading) return <Waiting />
-    // a container of its own for each account: neither back nor forward leads to a former one's screens
+    // Each account gets its own container, so back and forward can't reach a previous account's screens.
     return <Screens key={`${isSignedIn} ${epoch}`} isSignedIn={isSignedIn} />
   }
   return (
@@ -72,7 +72,7 @@ const Screens = memo(function Screens({ isSignedIn }: { isSignedIn: boolean }) {
     setCurrentScreen(navigation.getCurrentRoute()?.name)
   }
 
-  // a student's navigators don't have the staff's screens
+  // A student's navigators lack the staff's screens, so an attempt to open one leads to the menu.
   function refuse({ payload }: NavigationAction) {
     if (isSignedIn && payload && 'name' in payload && isForStaff(String(payload.name))) openRoute(MENU)
   }

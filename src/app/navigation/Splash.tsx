@@ -4,11 +4,11 @@ import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { VersionFooter } from '@/ui/controls/VersionFooter'
 import { IMAGES } from '@/ui/images'
 
-/** While a returning student's profile is on its way. */
+/** The splash shows while a returning student's profile is loading. */
 export function Splash() {
   const style = useSplashStyle()
   const { hp, wp } = useResponsiveScreen()
-  // smaller where the name, with its sign and year, wouldn't keep to one line
+  // The font shrinks when the copyright line wouldn't fit on one line.
   const size = Math.min(hp(36), wp(620) / `© ${getEnvConfig('APP_NAME')} 0000`.length)
   return (
     <View style={style.page}>

@@ -80,7 +80,7 @@ export function TabMenu({ navigation, state, insets }: BottomTabBarProps) {
 }
 
 const useTabStyle = makeStyle(({ colors, hp }) => {
-  // on a small screen the bar keeps room for a finger and a readable label
+  // The minimums keep the tabs easy to tap and read on a small screen.
   const height = Math.max(hp(75), 62)
   const round = Math.max(hp(60), 52)
   return {

@@ -19,7 +19,7 @@ function addressOf(state: State) {
   return `/${toPath(route, screen.params)}${tab ? `/${encodeURIComponent(tab.name)}` : ''}`
 }
 
-/** Where back and forward lead when their page is from before a reload, or of a former account. */
+/** Back and forward lead here when their history entry is from before a reload or from a previous account. */
 const firstScreen = () => ({ routes: [{ name: navigation.getRootState()!.routes[0]!.name }] })
 
 /** A browser's address follows the screen; an address never opens a screen by itself, it is guarded like any link. */

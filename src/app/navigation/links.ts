@@ -52,7 +52,7 @@ function decode(text: string) {
   }
 }
 
-/** What a link of ours, or an address of the browser, asks to open. */
+/** Accepts both the app's deep links and browser URLs. */
 export function parseLink(url: string): Target | undefined {
   const isAddress = !url.startsWith(SCHEME)
   const path = !isAddress ? url.slice(SCHEME.length) : /^https?:\/\/[^/]+\/([^?#]*)/.exec(url)?.[1]
@@ -63,6 +63,6 @@ export function parseLink(url: string): Target | undefined {
   if (!route) return undefined
   if (isAddress && FROM_SIGN_IN.includes(route)) return SIGN_IN
   if (!isTab) return targetOf(route, parts)
-  // a reload stays on its tab
+  // A browser URL may name a tab, so that a reload stays on it.
   return isAddress ? { route, params: {}, isTab } : undefined
 }

@@ -17,7 +17,7 @@ import { SCREENS } from './screens'
 /** The name of the screen in front; empty while there is none. */
 export const currentScreen = createStore('')
 
-/** What a link or a notification asks to open, until the app is ready for it; only the latest counts. */
+/** The target of a link or notification waits here until the app is ready. Only the latest is kept. */
 export const pendingTarget = createStore<Target | undefined>(undefined)
 
 /** A screen opens afresh over what is open, so that nothing typed there is lost. */
@@ -36,7 +36,7 @@ function followLink(url: string | null) {
 export function useLinks() {
   useEffect(() => {
     const first = Linking.getInitialURL().then(followLink, () => undefined)
-    // a browser's back, pressed while the app still starts, has left the address that was asked for
+    // Pressing the browser's back button during start-up cancels the target of the initial URL.
     const stop = watchHistory(async () => (await first) === pendingTarget.get() && pendingTarget.set(undefined))
     const heard = Linking.addEventListener('url', ({ url }) => followLink(url))
     return () => {

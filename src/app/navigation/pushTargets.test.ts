@@ -7,7 +7,7 @@ const date = '2024-03-05'
 const event = { ...meta({ event_data: { id: 4 } }), start_date: date }
 const NOWHERE = undefined
 
-// title, data, the link for a student, and for staff where it is another
+// A case lists the title, the data, the student's link, and the staff's link if it differs.
 const CASES: [string, object | undefined, string | undefined, string?][] = [
   ...['Homework', 'Assignment', 'Notes', 'Videolink', 'Syllabus', 'Classwork'].map((title): (typeof CASES)[0] => [
     title,

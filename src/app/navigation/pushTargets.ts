@@ -5,7 +5,7 @@ import { targetOf } from './links'
 
 type Push = {
   data: Record<string, any>
-  /** what `data.metadata` holds as JSON; reading it throws where it holds none */
+  /** Parses the JSON in `data.metadata`, and throws if there is none. */
   meta(): Record<string, any>
   isStudent: boolean
 }
@@ -59,13 +59,13 @@ const PUSH_TARGETS: Record<string, Row> = {
   'Dynamic inquiry form': () => ['inquiryDetails'],
 }
 
-/** Where a tapped notification leads; nowhere when its title is unknown or it lacks what its row reads. */
+/** A tapped notification has no target when its title is unknown or its data is incomplete. */
 export function pushTarget({ title = '', additionalData }: PushNotification, isStudent: boolean) {
   if (!Object.hasOwn(PUSH_TARGETS, title)) return undefined
   const data: Push['data'] = additionalData ?? {}
   try {
     const [route, ...parts] = PUSH_TARGETS[title]!({ data, meta: () => JSON.parse(data.metadata), isStudent })
-    // a lone 0 names nothing; beside others it may, as an audience
+    // A 0 on its own isn't an id and is dropped. Among other parts it may stand for an audience.
     return targetOf(route, parts.length === 1 && !parts[0] ? [] : parts)
   } catch {
     return undefined

@@ -11,7 +11,7 @@ type Row = {
   in?: ('auth' | 'app' | 'tabs')[]
   /** The header's title, or "none" when the screen draws its own bar; the route's name unless said otherwise. */
   header?: string | ((who: Who, params: Record<string, any>) => string | undefined)
-  /** What follows the route's name in a link that opens it. No link opens a route without this. */
+  /** This pattern follows the route's name in a deep link. A route without one can't be opened by a link. */
   link?: string
   /** Students can't open the route, by whatever road they come. */
   staff?: true
@@ -26,8 +26,7 @@ const staff = true
 const noneForStaff = ({ isStudent }: Who) => (isStudent ? undefined : none)
 
 const ROWS = {
-  // the way in
-  // The welcome screen is part of the first bundle, so a first start needn't wait for a second one.
+  // Sign-in. The welcome screen is part of the first bundle, so a first start needn't wait for a second one.
   authIntro: { in: ['auth'], header: none, screen: async () => ({ default: IntroView }) },
   login: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/Login') },
   loginSendOtp: { in: ['auth'], header: none, screen: () => import('@/features/sign-in/LoginSendOtp') },
@@ -41,7 +40,7 @@ const ROWS = {
   },
   branchList: { staff, header: none, screen: () => import('@/features/sign-in/BranchList') },
 
-  // home and settings
+  // Home and settings
   app: { header: none },
   home: { in: ['tabs'], header: none, screen: () => import('@/features/home/Home') },
   studentDashboard: { in: ['tabs'], header: none, screen: () => import('@/features/home/student/StudentDashboard') },
@@ -52,13 +51,13 @@ const ROWS = {
   changePassword: { header: none, screen: () => import('@/features/sign-in/ChangePassword') },
   editUserProfile: { screen: () => import('@/features/sign-in/settings/EditUserProfile') },
 
-  // shared pages to choose from
+  // Shared selection screens
   customCalendar: { header: 'Select Date', screen: () => import('@/ui/selection/CustomCalendar') },
   selectBatch: { screen: () => import('@/ui/selection/SelectBatchList') },
   selectStudent: { screen: () => import('@/ui/selection/SelectStudents') },
   filters: { screen: () => import('@/ui/filters/Filters') },
 
-  // attendance and timetables
+  // Attendance and timetables
   timeTable: { link: '/:date?', screen: () => import('@/features/attendance/timetables/TimeTable') },
   teacherTimeTable: {
     header: 'Time Table',
@@ -100,7 +99,7 @@ const ROWS = {
     screen: () => import('@/features/attendance/timetables/AdminNewTimetable'),
   },
 
-  // resources and lesson records
+  // Resources and lesson records
   resource: {
     header: (_who, { type }) => capitalised(type),
     screen: () => import('@/features/resources/older/Resources'),
@@ -128,7 +127,7 @@ const ROWS = {
   },
   studentAttachment: { staff, screen: () => import('@/features/resources/submissions/StudentResource') },
 
-  // notices and notifications
+  // Notices and notifications
   notification: { screen: () => import('@/features/notices/notifications/Notification') },
   notice: { header: none, screen: () => import('@/features/notices/reading/Notice') },
   noticeShow: { link: '/:id?/:type?', screen: () => import('@/features/notices/reading/NoticeShow') },
@@ -141,7 +140,7 @@ const ROWS = {
   },
   userNoticeHistory: { header: none, staff, screen: () => import('@/features/notices/reading/UserNoticeHistory') },
 
-  // exams and marks
+  // Exams and marks
   createExam: { staff, screen: () => import('@/features/exams/older/CreateExam') },
   teacherExamList: { header: none, staff, screen: () => import('@/features/exams/list/TeacherExamList') },
   selectBatchBySubject: { staff, screen: () => import('@/features/exams/older/SelectBatchBySubject') },
@@ -154,7 +153,7 @@ const ROWS = {
   studentExamList: { header: none, screen: () => import('@/features/exams/list/StudentExamList') },
   studentExamDetails: { link: '/:examId?', screen: () => import('@/features/exams/details/StudentExamDetails') },
 
-  // results and reports
+  // Results and reports
   upcomingExam: {
     header: 'Upcoming Exam',
     link: '/:date?',
@@ -175,7 +174,7 @@ const ROWS = {
   batchWiseMonthlyReport: { staff, screen: () => import('@/features/results/reports/BatchWiseMonthlyReport') },
   studentGenderReport: { header: none, staff, screen: () => import('@/features/results/reports/StudentGenderReport') },
 
-  // fees, wallet and expenses
+  // Fees, wallet and expenses
   fees: { link: '', screen: () => import('@/features/fees/older/Fees') },
   feesStudent: { link: '', screen: () => import('@/features/fees/own/FeesStudent') },
   feesReceipt: { screen: () => import('@/features/fees/older/FeesReceipt') },
@@ -198,7 +197,7 @@ const ROWS = {
   addExpense: { staff, screen: () => import('@/features/fees/expenses/AddExpense') },
   addVendor: { staff, screen: () => import('@/features/fees/expenses/AddVendor') },
 
-  // messages, polls and complaints
+  // Messages, polls and complaints
   message: { staff, screen: () => import('@/features/messages/composer/MessageMain') },
   selectFaculty: { staff, screen: () => import('@/features/messages/composer/SelectFaculties') },
   messageHistory: { screen: () => import('@/features/messages/composer/MessageHistory') },
@@ -227,7 +226,7 @@ const ROWS = {
   complainForm: { screen: () => import('@/features/messages/complaints/ComplainForm') },
   complainThread: { screen: () => import('@/features/messages/complaints/ComplainThread') },
 
-  // students
+  // Students
   students: { header: none, staff, screen: () => import('@/features/students/list/Students') },
   studentForm: { staff, screen: () => import('@/features/students/form/StudentForm') },
   studentDetails: { staff, screen: () => import('@/features/students/list/StudentDetails') },
@@ -239,7 +238,7 @@ const ROWS = {
   studentDocuments: { screen: () => import('@/features/students/documents/StudentDocuments') },
   uploadDocuments: { screen: () => import('@/features/students/documents/UploadDocuments') },
 
-  // staff and leave
+  // Staff and leave
   leave: { link: '', screen: () => import('@/features/staff/leave/Leaves') },
   addLeave: { screen: () => import('@/features/staff/leave/AddLeave') },
   leaveDetails: { screen: () => import('@/features/staff/leave/LeaveDetails') },
@@ -255,7 +254,7 @@ const ROWS = {
   teacherAchievement: { header: none, staff, screen: () => import('@/features/staff/achievements/TeacherAchievement') },
   teacherAchievementForm: { staff, screen: () => import('@/features/staff/achievements/TeacherAchievementForm') },
 
-  // admissions inquiry
+  // Admissions inquiry
   inquiryDetails: { header: none, link: '', staff, screen: () => import('@/features/inquiry/list/InquiryMain') },
   addInquiryDetails: { staff, screen: () => import('@/features/inquiry/form/InquiryForm') },
   details: { staff, screen: () => import('@/features/inquiry/details/InquiryDetails') },
@@ -263,7 +262,7 @@ const ROWS = {
   inquiryFollowUp: { staff, screen: () => import('@/features/inquiry/followups/InquiryFollowup') },
   inquiryFollowUpForm: { staff, screen: () => import('@/features/inquiry/followups/InquiryFollowupForm') },
 
-  // online exams and question papers
+  // Online exams and question papers
   onlineExam: { staff, screen: () => import('@/features/online-exam/staff/OnlineExam') },
   addExam: { staff, screen: () => import('@/features/online-exam/staff/OnlineExamForm') },
   examPaper: { link: '', screen: () => import('@/features/online-exam/papers/ExamPaper') },
@@ -282,7 +281,7 @@ const ROWS = {
   },
   studentOnlineExamResultList: { screen: () => import('@/features/online-exam/student/OnlineExamResultList') },
 
-  // calendar, gallery, transport and gate
+  // Calendar, gallery, transport and gate
   calendar: {
     in: ['tabs', 'app'],
     link: '/:eventId?/:date?/:assignFor?',

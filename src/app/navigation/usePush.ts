@@ -7,7 +7,7 @@ import { useNotificationCounts } from '@/session/unread'
 import { pendingTarget } from './open'
 import { pushTarget } from './pushTargets'
 
-// the stored kind, as a tap may have started the app before the session is back
+// The user type is read from storage, because a tap may start the app before the session is restored.
 async function onTap(notification: PushNotification) {
   const target = pushTarget(notification, (await getData(ASYNC_STORE_VAR.userType)) === USER_TYPES.student)
   if (target) pendingTarget.set(target)

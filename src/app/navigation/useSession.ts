@@ -43,7 +43,7 @@ export function startRestore() {
 
 /** Tells how far the restore has come. `isAsking` is true while a student's profile is being requested. */
 export function useRestore() {
-  // who started without a network is let in, unless a sign-in has been begun meanwhile
+  // After an offline start the session is restored when the network returns, unless the user has begun to sign in.
   useNetworkReturn(() => {
     if (currentScreen.get() === ROUTES.authIntro) void restorePerson(store.dispatch, asking.set)
   })
@@ -51,7 +51,7 @@ export function useRestore() {
   return { isReady: ready.use(), isAsking: asking.use() }
 }
 
-/** What the person, the branch and the year bring along: modules, rights, the own record. */
+/** Loads the modules, rights and user's own record for the current person, branch and year. */
 export function useSessionData(birthdayNotification: boolean) {
   const store = useAppStore()
   const { branch_id, academic_year_id } = useScope()
@@ -60,7 +60,7 @@ export function useSessionData(birthdayNotification: boolean) {
 
   function load() {
     if (!user || !branch_id || !academic_year_id) return
-    // the rights bring the modules along while there are none
+    // `loadRights` fetches the modules itself when there are none yet.
     if (store.getState().auth.instituteModules.length) void loadModules(store)
     void getMyData(store)
     void loadRights(store)
@@ -76,6 +76,6 @@ export function useSessionData(birthdayNotification: boolean) {
     if (birthdayNotification && store.getState().auth.isValidUser) void getMyData(store)
   }, [birthdayNotification, store])
 
-  // what was open over one account's screens isn't for the next
+  // One account's dialogs must not stay open for the next account.
   useEffect(() => dismissDialogs, [sessionNumber])
 }

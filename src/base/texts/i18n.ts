@@ -4,7 +4,7 @@ import { englishStrings } from './english'
 
 void i18n
   .use(initReactI18next)
-  // the other languages are fetched when they are chosen
+  // The other languages are loaded only when they are chosen.
   .use({
     type: 'backend',
     read(language: string, _namespace: string, done: (error: unknown, texts?: object) => void) {
@@ -18,7 +18,7 @@ void i18n
     fallbackLng: 'english',
     resources: { english: { translation: englishStrings } },
     partialBundledLanguages: true,
-    // server texts pass through the lookup too: "10:30" or "exam" must come back as they are
+    // Server texts pass through the lookup too, so "10:30" or "exam" must come back unchanged.
     nsSeparator: false,
     returnedObjectHandler: (key) => key,
     showSupportNotice: false,

@@ -5,7 +5,7 @@ import { i18n } from './i18n'
 type KeysOf<T> = { [K in keyof T & string]: T[K] extends string ? K : `${K}.${KeysOf<T[K]>}` }[keyof T & string]
 export type TextKey = KeysOf<typeof englishStrings>
 
-/** What a block is given to show: a key, a key with its values, or a text that is shown as it is. */
+/** A block's text is a translation key, a key with its values, or a text that is shown as it is. */
 export type Words = TextKey | [key: TextKey, values: Record<string, unknown>] | { text: string }
 
 /** The words in the current language. A component takes `useSay`, so that it follows a change of language. */

@@ -6,13 +6,13 @@ import type { AccessFlag } from '@/base/people'
 import { ROUTES, type RouteName } from '@/base/routes'
 import type { AuthState } from '../slice'
 
-/** What of the session tells the rights. */
+/** The rights are derived from these fields of the session. */
 export type Person = Pick<
   AuthState,
   'user' | 'branchId' | 'attendanceType' | 'permissionList' | 'userPermissionList' | 'instituteModules' | 'dateFormat'
 >
 
-/** all that a security guard gets to see */
+/** A security guard sees only these routes. */
 const GUARD_ROUTES: (RouteName | undefined)[] = [ROUTES.home, ROUTES.gateManagement, ROUTES.settings]
 
 /** The role in the branch at hand; without one there the administrator's held elsewhere, else the first. */
@@ -25,7 +25,6 @@ export function roleOf({ user, branchId }: Pick<AuthState, 'user' | 'branchId'>)
 
 export type Access = ReturnType<typeof accessOf>
 
-/** What a person may see and do. */
 export function accessOf(person: Person) {
   const { user, attendanceType, permissionList, userPermissionList, instituteModules, dateFormat } = person
   const role = roleOf(person)?.role
@@ -43,7 +42,7 @@ export function accessOf(person: Person) {
     [ROUTES.feesStudent]: !isSet(user?.stuFees),
     [ROUTES.monthlyReport]: !isSet(user?.stuMonthlyReport),
     [ROUTES.facultyDetails]: !isSet(user?.faculty_details_show),
-    // attendance is taken lecture by lecture there
+    // Attendance type 1 means that the branch takes attendance by lecture.
     [ROUTES.batchList]: String(attendanceType) === '1',
     [ROUTES.feesDashboard]: !hasAdminRole,
     [ROUTES.studentReport]: !hasAdminRole,
@@ -76,9 +75,8 @@ export function accessOf(person: Person) {
     hasAdminRole,
     hasFacultyRole: role === USER_ROLES.faculty,
     isSecurity,
-    /** an administrator by the own record, whatever the role */
+    /** The user's own record can make them an administrator, whatever their role. */
     isAdminLike: ['0', '2', '3'].includes(String(user?.user_type)),
-    /** the pattern in which this person reads dates */
     DT_FORMAT: dateFormat || DATE_FORMAT.DD_MM_YYYY,
   }
 }

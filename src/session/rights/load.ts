@@ -14,7 +14,7 @@ export async function loadModules({ dispatch, getState }: AppStore) {
   const scope = selectScope(getState())
   const { branch_id, academic_year_id } = scope
   if (!branch_id || !academic_year_id) return false
-  // subscribed while it runs: a query that nobody holds may be cleared away before its answer
+  // The subscription is held until the reply, because RTK Query may drop a query that has no subscriber.
   const asking = dispatch(getInstituteModules.initiate({ branch_id, academic_year_id }, { forceRefetch: true }))
   const { data } = await asking.finally(asking.unsubscribe)
   if (!Array.isArray(data?.data) || selectScope(getState()) !== scope) return false

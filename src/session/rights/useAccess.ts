@@ -16,5 +16,5 @@ const selectAccess = createSelector(
     accessOf({ user, branchId, attendanceType, permissionList, userPermissionList, instituteModules, dateFormat }),
 )
 
-/** What the person signed in may see and do; the same object until that changes. */
+/** The returned object keeps its identity until the user's rights change. */
 export const useAccess = () => useAppSelector(selectAccess)

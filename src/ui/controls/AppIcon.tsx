@@ -5,7 +5,7 @@ import { COLORS } from '@/base/theme'
 
 export type IconProps = { name: IconName; size?: number; color?: string }
 
-// some drawings reach over their own box by this much
+// Some icons overflow their view box by this much.
 const RIM = 64
 
 /** One of the app's pictures, as tall as `size`. */

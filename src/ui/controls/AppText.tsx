@@ -5,7 +5,7 @@ import { FONTS, type FontWeight } from '@/base/theme'
 export type AppTextProps = TextProps & {
   children?: ReactNode
   fontWeight?: FontWeight
-  /** in points, not scaled */
+  /** The size is in points and isn't scaled to the screen. */
   size?: number
   color?: string
   textTransform?: TextStyle['textTransform']

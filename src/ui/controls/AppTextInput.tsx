@@ -22,14 +22,14 @@ const KEYBOARDS: Partial<Record<InputType, TextInputProps['keyboardType']>> = {
   number: 'numeric',
 }
 
-// what must arrive letter for letter
+// Text of these types must reach the server exactly as typed.
 const LITERAL: InputType[] = ['email', 'password', 'url', 'username']
 
 type Props = FieldProps &
   Omit<TextInputProps, 'style' | 'value'> & {
     value?: string | number | null
     type?: InputType
-    /** the left icon that belongs to the type */
+    /** Shows the input type's own icon on the left. */
     showIcon?: boolean
     /** Stands inside the box, after the text. */
     right?: ReactNode
@@ -148,7 +148,7 @@ const useAppTextInputStyle = makeStyle(({ hp, fs, colors }) => ({
   row: { height: hp(50), flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   tall: { height: hp(120), alignItems: 'stretch' },
   search: { borderRadius: 25, borderWidth: 1, borderColor: colors.black },
-  // where there are Tab keys, a tint alone is too little to find the focus by
+  // A keyboard user in a browser needs an outline, because a tint alone makes the focus hard to find.
   focused:
     Platform.OS === 'web'
       ? { outlineWidth: 1, outlineStyle: 'solid', outlineOffset: -1, outlineColor: colors.primary }

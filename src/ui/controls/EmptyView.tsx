@@ -7,9 +7,9 @@ import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
 
 type Props = {
-  /** what was looked for, translated */
+  /** This names what was searched for, already translated. */
   actionName?: string
-  /** in place of the second line */
+  /** This text replaces the second line. */
   extraMessage?: string
   icon?: IconName
   iconColor?: string

@@ -23,7 +23,7 @@ const isMotionWanted = !matchMedia('(prefers-reduced-motion: reduce)').matches
 
 /** The browser moves it by itself: `Animated` would draw it anew for each frame. */
 export function Enter({ by = 'zoom', duration = 500, delay = 0, index, step = 100, style, children }: EnterProps) {
-  // a screen that was covered would enter again when it comes back
+  // Without this flag the animation would replay when a covered screen is shown again.
   const [isDone, setDone] = useState(!isMotionWanted)
   const [wait] = useState(() => delay + stagger(index, step))
   const timing = { animationDuration: `${duration}ms`, animationDelay: `${wait}ms` } as ViewStyle

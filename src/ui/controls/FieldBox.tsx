@@ -7,14 +7,14 @@ import { AppText } from './AppText'
 import { Touch } from './Touch'
 
 type Props = {
-  /** what a screen reader says before the text */
+  /** A screen reader reads the label before the text. */
   label?: string | null
   text?: string
   color?: string
   left?: IconName
   right?: IconName | ReactNode
   isFocused?: boolean
-  /** the look of a field that can't be changed; it may still tell why when pressed */
+  /** The field looks disabled but can still be pressed, so that it can explain why. */
   looksOff?: boolean
   disabled?: boolean
   errorId?: string

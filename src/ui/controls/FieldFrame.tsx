@@ -5,17 +5,17 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
 export type FieldProps = {
-  /** above the field; null takes no line */
+  /** The label shows above the field. With null, no line is reserved for it. */
   label?: string | null
   showAsterisk?: boolean
-  /** a translation key */
+  /** The error is a translation key. */
   error?: string
   style?: StyleProp<ViewStyle>
 }
 
 type Props = FieldProps & {
   focused?: boolean
-  /** gets what ties the field to its error */
+  /** The callback receives the id that links the field to its error message. */
   children: (errorId: string | undefined) => ReactNode
 }
 

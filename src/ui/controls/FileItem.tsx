@@ -30,7 +30,7 @@ export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDel
   const { t } = useTranslation()
   const name = file.name ?? ''
   const [, icon = 'fileCircleQuestionSolidIcon', fill] = PICTURES.find(([is]) => is.test(extensionOf(name))) ?? []
-  // the two stand too close for a wider target at their sides
+  // The two buttons are too close together for a wider touch target at their sides.
   const button = {
     size: 14,
     color: COLORS.white,

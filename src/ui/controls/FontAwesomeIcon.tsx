@@ -1,6 +1,6 @@
 import { AppIcon } from './AppIcon'
 
-// the few glyphs in use are drawn from their outlines: no font to fetch, none to wait for
+// The few glyphs in use are drawn as SVG paths, so no icon font has to load.
 const GLYPHS = {
   'fa fa-check-circle': 'circleCheckSolidIcon',
   'fa fa-exclamation-circle': 'circleExclamation',

@@ -9,7 +9,7 @@ export type SelectPickerProps = FieldProps & {
   placeholder?: string
   onPickerPress?: () => void
   isDisabled?: boolean
-  /** in place of the chevron */
+  /** This element replaces the chevron. */
   right?: ReactElement
   textStyle?: StyleProp<TextStyle>
 }

@@ -5,7 +5,7 @@ import { AppText } from './AppText'
 
 type Props = {
   label?: string
-  /** a text, or what draws it */
+  /** The value is either a text or a component that renders it. */
   value?: string | number | ComponentType | null
   isShow?: boolean
   shadow?: boolean

@@ -14,7 +14,7 @@ import { AppIcon } from './AppIcon'
 export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
   style?: StyleProp<ViewStyle>
   children?: ReactNode
-  /** while pressed */
+  /** This opacity applies while the control is pressed. */
   opacity?: number
 }
 

@@ -5,7 +5,7 @@ import { IMAGES } from '../images'
 
 type Props = {
   uri?: string | null
-  /** in design points, as is `width` */
+  /** The height and width are in design points. */
   height: number
   width: number
   radius?: number

@@ -1,7 +1,6 @@
 import { getEnvConfig } from '@/base/settings'
 import { AppText, type AppTextProps } from './AppText'
 
-/** Whose app this is, and which. */
 export const VersionFooter = (look: Pick<AppTextProps, 'color' | 'size' | 'fontWeight'>) => (
   <AppText {...look} style={{ textAlign: 'center' }}>
     © {getEnvConfig('APP_NAME')} {new Date().getFullYear()}

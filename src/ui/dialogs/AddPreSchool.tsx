@@ -12,7 +12,7 @@ import { SheetFrame } from './SheetFrame'
 
 export type AddPreSchoolParams = {
   title?: string
-  /** the name to correct or delete, chosen in the sheet underneath; without it one is added */
+  /** This is the name to edit or delete, chosen in the sheet underneath. Without it the dialog adds a new one. */
   value?: string
   onClose?: () => void
   onAddPress?: (name: string) => void

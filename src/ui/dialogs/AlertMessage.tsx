@@ -13,7 +13,7 @@ type AlertMessageParams = {
   successLabel?: string
   dismissLabel?: string
   hideCancelButton?: boolean
-  /** after the confirming button */
+  /** This runs after the confirm button is pressed. */
   callback?: () => void
 }
 

@@ -12,12 +12,13 @@ import { MODAL } from './modal'
 
 type Params = {
   song?: string
-  /** in seconds; without one the song repeats */ duration?: number | string
+  /** The duration is in seconds. Without one the song repeats. */
+  duration?: number | string
   message?: string
 }
 
 const PURPLE = '#8A2BE2'
-/** on a bad network the greeting doesn't wait for its song any longer */
+/** On a bad network the greeting waits at most this long for its song. */
 const PATIENCE = 5000
 
 function useSong(address: string | undefined, seconds: number) {

@@ -11,7 +11,7 @@ import { SheetFrame } from './SheetFrame'
 export type ColorPickerModalParams = {
   value?: string | null
   onChange: (color: string) => void
-  /** after it has closed, with or without a colour */
+  /** This is called after the dialog has closed, whether or not a colour was chosen. */
   onClose?: () => void
 }
 
@@ -25,7 +25,7 @@ export default function ColorPickerModal({ modal }: { modal: { params: ColorPick
 
   function choose({ hex, hsv }: ColorFormatsObject) {
     const { h, s, v } = colorKit.HSV(hsv).object()
-    // at no brightness every spot on the wheel is black: who moves there wants the colour they see
+    // At zero brightness every spot on the wheel gives black, so moving on the wheel restores full brightness.
     const wantsLight = v === 0 && (h !== spot.current.h || s !== spot.current.s)
     spot.current = { ...spot.current, h, s }
     setColor(wantsLight ? colorKit.HEX({ h, s, v: 100 }) : hex)

@@ -8,7 +8,7 @@ import { holdBack, holdFocus } from '@/device/dialogKeys'
 export type DialogRow = {
   component: ComponentType<any>
   place: 'sheet' | 'centre'
-  /** the phone's back button closes it */
+  /** When this is set, the phone's back button closes the dialog. */
   back?: true
   backdrop?: number
 }
@@ -18,7 +18,7 @@ const FADE = { duration: 150 }
 const MOTIONS = {
   sheet: { enter: ENTER, leave: { duration: 500, easing: Easing.inOut(Easing.exp) } },
   centre: { enter: ENTER, leave: FADE },
-  // a quick answer never shows it, and what doesn't show swallows no press
+  // The delay keeps the loader from flashing, or swallowing a press, when the reply is quick.
   loader: { enter: { ...FADE, delay: 150 }, leave: { ...FADE, easing: Easing.in(Easing.cubic) } },
 }
 
@@ -27,7 +27,7 @@ export function DialogStack({ rows, children }: { rows: Record<DialogName, Dialo
   const all = dialogs.use()
   const open = all.filter(({ closing }) => !closing)
   const top = open.at(-1)
-  // the loader leaves the focus where it is: a search goes on being typed
+  // The loader never takes the focus, so the user can keep typing a search.
   const focused = open.findLast(({ name }) => name !== MODALS.loader)
 
   useEffect(() => {
@@ -98,7 +98,7 @@ const Dialog = memo(function Dialog({ dialog, row, isTop }: { dialog: OpenDialog
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   letThrough: { pointerEvents: 'none' },
-  // or a double click marks all the dialog's text
+  // Otherwise a double click would select all the dialog's text.
   shield: { userSelect: 'none' } as ViewStyle,
   backdrop: { backgroundColor: '#000' },
   sheet: { justifyContent: 'flex-end' },

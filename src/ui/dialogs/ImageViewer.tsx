@@ -13,10 +13,10 @@ import { MODAL } from './modal'
 
 export type ImageViewerParams = {
   images?: { url: string }[]
-  /** the page shown first */
+  /** This is the index of the page shown first. */
   inx?: number
   onClose: () => void
-  /** the phone's back button, which otherwise does nothing */
+  /** This handles the phone's back button, which otherwise does nothing. */
   onBack?: () => void
 }
 

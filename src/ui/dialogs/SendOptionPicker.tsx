@@ -14,12 +14,11 @@ import { SheetFrame } from './SheetFrame'
 
 const RECIPIENTS = ['father', 'mother', 'student'] as const
 
-/** Who is sent a message about what was done. */
 export type SendOptions = Record<(typeof RECIPIENTS)[number], boolean>
 
 export type SendOptionPickerParams = {
   title?: string
-  /** asks for a note too; it and a recipient are then required */
+  /** Adds a note field. The note and at least one recipient are then required. */
   showNote?: boolean
   defaultSelected?: boolean
   onClose?: () => void

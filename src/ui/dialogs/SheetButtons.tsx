@@ -4,7 +4,7 @@ import { COLORS } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 
 type Props = {
-  /** without it there is no button to cancel with */
+  /** The cancel button shows only when this callback is given. */
   onCancel?: () => void
   cancelLabel?: string
   label: string

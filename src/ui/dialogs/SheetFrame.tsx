@@ -10,19 +10,19 @@ import { MODAL } from './modal'
 
 type Props = {
   title?: string
-  /** of the screen's height; without it the sheet is as tall as what it holds, up to `maxHeight` */
+  /** The height is a share of the screen's. Without it the sheet fits its content, up to `maxHeight`. */
   height?: number
   maxHeight?: number
   closeButton?: boolean
-  /** a press beside the sheet or on its cross */
+  /** This is called for a press outside the sheet or on its close button. */
   onOutside?: () => void
-  /** where the cross does something else */
+  /** This replaces `onOutside` for the close button. */
   onCross?: () => void
   footer?: ReactNode
   children: ReactNode
 }
 
-/** What slides up from the foot of the screen. It keeps clear of the phone's own bars and shrinks for the keyboard. */
+/** This bottom sheet keeps clear of the system bars and shrinks for the keyboard. */
 export function SheetFrame({
   title,
   height,

@@ -16,12 +16,12 @@ type Props<Name extends string> = {
   title?: string
   fields: { name: Name; initial?: string | null; placeholder?: string; multiline?: boolean; type?: 'number' }[]
   rules?: AnyObjectSchema
-  /** a translation key */
+  /** The label is a translation key. */
   submitLabel?: string
   onOutside?: () => void
-  /** gets the texts as typed, when the sheet has closed */
+  /** This receives the texts as typed, after the sheet has closed. */
   onSubmit?: (texts: Record<Name, string>) => void
-  /** under the fields */
+  /** The children show under the fields. */
   children?: ReactNode
 }
 

@@ -31,7 +31,7 @@ export function lazy<Props extends { modal: object }>(load: () => Promise<{ defa
     }, [isHere, closing, name])
 
     if (isHere && Content) return <Content {...props} />
-    // nobody has to sit out a slow network
+    // A press cancels the dialog, so the user isn't stuck while its code loads over a slow network.
     return (
       <Pressable
         role="button"

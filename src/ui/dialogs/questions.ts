@@ -70,7 +70,6 @@ export const pickPeriod = (question: DateQuestion<DateRange> = {}) => askDate<Da
 
 type Confirmation = { title?: string; message: string; yes?: string; no?: string }
 
-/** Whether the person has said yes. */
 export const confirm = async ({ title, message, yes = i18n.t('yes'), no = i18n.t('no') }: Confirmation) =>
   !!(await answerOf<true>((give) =>
     modalController.open(MODALS.alertMessage, {
@@ -82,13 +81,13 @@ export const confirm = async ({ title, message, yes = i18n.t('yes'), no = i18n.t
     }),
   ))
 
-/** Why something is rejected, cancelled or changed; never an empty text. */
+/** Asks for the reason of a rejection, cancellation or change. The answer is never an empty text. */
 export const askReason = ({ title, placeholder }: { title?: string; placeholder?: string } = {}) =>
   ask<string>(MODALS.addRejectReason, { title, placeHolder: placeholder }, 'onSavePress')
 
 type RecipientsQuestion = { title?: string; note?: boolean; defaultSelected?: boolean }
 
-/** Whom to send a message, which may be nobody; with `note` also what it says, and then to somebody. */
+/** Asks who gets a message, which may be nobody. With `note`, a text and at least one recipient are required. */
 export const askRecipients = ({ note: showNote, ...params }: RecipientsQuestion = {}) =>
   answerOf<SendOptions & { note: string }>((give) =>
     openModal(MODALS.sendOptionPicker, {

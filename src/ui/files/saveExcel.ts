@@ -7,7 +7,7 @@ import { saveFile } from '@/device/saveFile'
 import { tellNoFile, tellRefusal, tellSaved } from './tell'
 
 export type ExcelRequest = {
-  /** What follows "/v1/", as in `URLS`. */
+  /** The path is relative to "/v1/", as in `URLS`. */
   path: `api/${string}`
   body: object
   /** With or without ".xlsx". */
@@ -16,7 +16,7 @@ export type ExcelRequest = {
   loaderText?: string
   /** Told of a reply under 100 bytes, whatever its status. */
   emptyFileMessage?: Words
-  /** Whether a 404 is told by the reply's own message. */
+  /** When this is set, a 404 shows the reply's own message. */
   readNotFoundMessage?: boolean
 }
 

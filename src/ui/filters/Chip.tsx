@@ -8,14 +8,14 @@ import { IconButton, Touch } from '../controls/Touch'
 
 export type ChipProps = {
   text: string
-  /** what the filter is called, for a screen reader while `text` is its choice */
+  /** A screen reader needs the filter's name when `text` shows the chosen value instead. */
   name?: string
-  /** something is chosen */
+  /** This is true when the filter has a value. */
   set?: boolean
   onPress?: () => void
-  /** gives a set chip its cross */
+  /** With this callback, a chip that has a value shows a remove button. */
   onRemove?: () => void
-  /** at the end where there is no cross; null for none */
+  /** This icon ends a chip that has no remove button. Null shows none. */
   icon?: IconName | null
   bold?: boolean
   disabled?: boolean

@@ -17,7 +17,7 @@ type Closable = FilterChipProps & { showClose?: boolean }
 
 type Kind = Pick<ChipProps, 'bold'> & {
   isSet?: (value: unknown) => boolean
-  /** labels show as they are */
+  /** The labels are shown without translation. */
   untranslated?: boolean
   space: ChipProps['style']
 }

@@ -14,7 +14,7 @@ import { applied, cleared, countOf, holdsAny, isShown, type FilterTab, type Filt
 export type FiltersRouteParams = {
   FILTER_LIST: FilterTab[]
   selectedFilters?: FilterValues | null
-  /** hears Apply; also Clear, and Reset All as null, while the screen stays open */
+  /** This receives the values on Apply and Clear, and null on Reset All. The last two leave the screen open. */
   onSelect: (values: FilterValues | null) => void
 }
 
@@ -100,7 +100,7 @@ export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>
 const useFiltersStyle = makeStyle(({ colors, wp, hp }) => ({
   page: { flex: 1, backgroundColor: colors.white },
   body: { flex: 1, flexDirection: 'row' },
-  // a phone's header has a margin of its own
+  // A phone's header already has its own margin.
   clear: { paddingVertical: 8, paddingHorizontal: Platform.OS === 'web' ? 16 : 8 },
   tabs: { flexGrow: 0, flexShrink: 0, width: wp(100), backgroundColor: colors.culturedGray },
   tab: {

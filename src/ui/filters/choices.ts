@@ -12,7 +12,7 @@ export const isChosen = (choice?: Choice | null) => (Array.isArray(choice) ? cho
 export const isPeriod = (choice: Exclude<Choice, string>): choice is DateRange =>
   'startDate' in choice && !('value' in choice)
 
-/** What tells whether a choice counts as made: a list's length, a row's value, a period's first day. */
+/** Gives the part of a choice that shows it was made: a list's length, a row's value or a period's first day. */
 export function valueOf(choice: Choice | null | undefined) {
   if (!choice || typeof choice === 'string') return choice || undefined
   return Array.isArray(choice) ? choice.length : isPeriod(choice) ? choice.startDate : choice.value

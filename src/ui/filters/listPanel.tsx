@@ -7,7 +7,7 @@ import { FindBox } from '../pickers/OptionList'
 import { ListSelect, type SelectListItem } from '../selection/ListSelect'
 import { without, type FilterValues, type PanelProps } from './values'
 
-/** What a panel's rows can depend on, as it stood when the panel opened. */
+/** A panel's rows depend on these values as they were when the panel opened. */
 export type Opening = {
   scope: { branch_id?: Id; academic_year_id?: Id }
   userId?: Id
@@ -20,9 +20,9 @@ export type Rows = { rows?: SelectListItem[] | null; isLoading?: boolean }
 type Rules = {
   useRows: (opening: Opening) => Rows
   search?: { placeholder: string; trim: boolean; wait?: number }
-  /** the chosen row itself is the value, in place of its id */
+  /** The filter's value is the chosen row itself instead of its id. */
   storesRow?: true
-  /** a choice removes the filters of the tab's `parentOf` */
+  /** A choice in this panel removes the filters listed in the tab's `parentOf`. */
   isParent?: true
 }
 

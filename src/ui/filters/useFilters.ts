@@ -12,7 +12,7 @@ import { isChosen, type ChipFilters, type Choice } from './choices'
 /** One chip. Declare it `as const satisfies FilterRule`, so that its value gets a name and a type. */
 export type FilterRule = {
   id: string
-  /** What the chip reads while nothing is chosen. */
+  /** The chip shows this name while nothing is chosen. */
   name: Words
   /** The title of its sheet, where that isn't the name. */
   title?: Words
@@ -37,9 +37,9 @@ export type FilterRule = {
   ignoresEmpty?: boolean
   /** It has no cross, isn't counted, and keeps its choice at a reset. */
   fixed?: boolean
-  /** What a chip of many reads, in place of "(2) batch Selected". */
+  /** This replaces a multi-select chip's default text, such as "(2) batch Selected". */
   countText?: (count: number) => Words
-  /** Whether the chip is there at all. A chip can't know the types of its neighbours, hence the `any`. */
+  /** Returning false hides the chip. A chip can't know the types of its neighbours, hence the `any`. */
   when?: (values: any) => boolean
   /** Is called after the person has made a choice. */
   onPick?: (choice: any) => void
@@ -64,7 +64,6 @@ type ChoiceOf<Rule> = Rule extends { date: infer Kind }
 /** What these chips hold, by their ids: an option, a list of options that is never empty, a day or a period. */
 export type ValuesOf<Rule> = { [One in Extract<Rule, { id: string }> as One['id']]?: ChoiceOf<One> }
 
-/** What a panel or a row needs to draw the chips. */
 export type Filters = {
   values: ChipFilters
   shown: FilterRule[]

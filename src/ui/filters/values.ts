@@ -3,19 +3,19 @@ import type { Id } from '@/base/people'
 import type { SelectListItem } from '../selection/ListSelect'
 
 export type FilterTab = {
-  /** in lower case, the key of the tab's label */
+  /** In lower case, this is the translation key of the tab's label. */
   menuName: string
-  /** chooses the panel, and is the key of its value */
+  /** The id selects the panel and is also the key of the filter's value. */
   id: string
-  /** of a list "single" or "multi"; of the date "period" */
+  /** A list takes "single" or "multi", and the date panel takes "period". */
   type?: string
-  /** these lose their values when this one is chosen */
+  /** These filters lose their values when this one is chosen. */
   parentOf?: string[]
-  /** these are cleared together with this one */
+  /** These filters are cleared together with this one. */
   clear?: string | string[]
-  /** the tab shows only while these are chosen */
+  /** The tab shows only while these filters have values. */
   preFilter?: string[]
-  /** the rows of "customFilter" */
+  /** These are the rows of a "customFilter" panel. */
   data?: SelectListItem[]
 }
 
@@ -23,7 +23,6 @@ export type FilterValue = Id | Id[] | SelectListItem | SelectListItem[] | DateRa
 /** By filter id; one that was never touched has no key. */
 export type FilterValues = Record<string, FilterValue>
 
-/** What the screen gives each panel. */
 export type PanelProps = FilterTab & {
   filters: FilterValues
   setFilters: (change: (former: FilterValues) => FilterValues) => void
@@ -44,10 +43,10 @@ export const holdsAny = (values: FilterValues) => Object.values(values).some((va
 const withoutHidden = (values: FilterValues, tabs: FilterTab[]) =>
   keep(values, (id) => tabs.every((tab) => tab.id !== id || isShown(tab, values)))
 
-/** What Clear hands over. */
+/** Gives the values that `onSelect` receives after Clear. */
 export const cleared = (values: FilterValues, tabs: FilterTab[], { id, clear = [] }: FilterTab) =>
   withoutHidden(without(values, [id, clear].flat()), tabs)
 
-/** What Apply hands over. */
+/** Gives the values that `onSelect` receives after Apply. */
 export const applied = (values: FilterValues, tabs: FilterTab[]) =>
   keep(withoutHidden(values, tabs), (_id, value) => (Array.isArray(value) ? value.length > 0 : value != null))

@@ -4,7 +4,7 @@ import { useAccess } from '@/session/rights/useAccess'
 import { MomentField, type MomentFieldProps } from './MomentField'
 
 type Props = MomentFieldProps & {
-  /** today when left out; null is no date */
+  /** Undefined shows today, and null shows no date. */
   selectedDate?: DateValue
   mode?: 'date' | 'datetime'
   minimumDate?: DateValue

@@ -32,7 +32,7 @@ export function MomentField({ label, showAsterisk, error, style, value, mode, pl
   const text = showDate(value, pattern)
   const min = readDate(minimumDate)?.toDate()
   const last = readDate(maximumDate)?.toDate()
-  // limits that cross would crash the picker
+  // A maximum before the minimum would crash the picker.
   const max = min && last && last < min ? min : last
   const within = (moment: Date) => new Date(min && moment < min ? min : max && moment > max ? max : moment)
 

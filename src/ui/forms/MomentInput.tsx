@@ -7,7 +7,7 @@ export const MomentInput = ({ mode, value, min, max, is24Hour, label, onChange }
     mode={mode}
     display="spinner"
     themeVariant="light"
-    // the wheels know no switch for 24 hours, only regions that count so
+    // The wheel picker has no 24-hour option, so it is given a locale that uses 24 hours.
     locale={is24Hour ? 'en_GB' : undefined}
     value={value}
     minimumDate={min}

@@ -14,7 +14,7 @@ export function MomentInput({ mode, value, min, max, label, onChange, onEnter }:
   const input = useRef<HTMLInputElement>(null)
   useEffect(() => input.current?.focus(), [])
 
-  // the part that isn't asked for stays as it was
+  // A date input keeps the value's time, and a time input keeps its date.
   const read = (text: string) =>
     readDate({ date: `${text}T${wire(value, 'HH:mm:ss')}`, time: `${wire(value)}T${text}`, datetime: text }[mode])
 

@@ -5,7 +5,7 @@ import { MomentField, type MomentFieldProps } from './MomentField'
 
 type Props = MomentFieldProps & {
   value?: DateValue
-  /** for the picker only: the field always shows twelve hours */
+  /** This affects only the picker; the field always shows 12-hour time. */
   is24Hour?: boolean
 }
 

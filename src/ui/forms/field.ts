@@ -2,7 +2,7 @@ import type { ComponentProps, ComponentType } from 'react'
 import type { Words } from '@/base/texts/words'
 import { fieldKey } from './rules'
 
-/** What a row says beside its control's own props. */
+/** A row takes these options in addition to its control's own props. */
 type RowRules = {
   /** With null the label takes no line. */
   label?: Words | null
@@ -10,7 +10,7 @@ type RowRules = {
   searchLabel?: Words
   /** The place inside a list of values, such as "0.answer". */
   at?: string
-  /** Whether the row shows. It is asked again at each change of the form. */
+  /** Returning false hides the row. The callback runs again on every change of the form. */
   when?: (values: any) => boolean
   /** The field that has to be filled first, and what to call it when it isn't. */
   after?: [name: string, label: Words]

@@ -2,13 +2,13 @@ import type { UseFormReturn } from 'react-hook-form'
 
 export type Form = UseFormReturn<any>
 
-/** What the rows, sections and buttons of one form know of each other. */
+/** The rows, sections and buttons of one form share this state. */
 type Shared = {
   /** The paths of the fields that are drawn. */
   fields: Set<string>
   /** The names of the values that the person has changed. */
   typed: Set<string>
-  /** What Enter does in the last field. */
+  /** Pressing Enter in the last field calls this. */
   submit?: () => void
   isSending?: boolean
   /** Opens the sections that have a failing field, and gives the topmost such field. */

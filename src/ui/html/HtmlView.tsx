@@ -14,7 +14,7 @@ type Props = Base & {
 }
 
 const isWeb = Platform.OS === 'web'
-/** in text heights; a phone stands a view within a text on the baseline, a browser the view's own text */
+/** The shifts are in text heights. A phone puts an inline view's bottom on the baseline, and a browser its text. */
 const SHIFTS = isWeb ? { up: -0.35, down: 0.2 } : { up: -0.1, down: 0.45 }
 const INDENT = 22
 const DEEPEST = 4
@@ -31,7 +31,7 @@ function RunText({ run, size = 14, fontWeight, color = COLORS.black }: Base & { 
       style={[
         { textDecorationLine: (strokes || 'none') as TextStyle['textDecorationLine'] },
         italic && { fontStyle: 'italic' },
-        // the app's font has no italics, and only a browser slants it by itself
+        // The app's font has no italic face, and only a browser slants it by itself.
         italic && !isWeb && { fontFamily: 'System', fontWeight: bold ? 'bold' : 'normal' },
       ]}
       {...(link && { role: 'link', onPress: () => void openLink(link) })}

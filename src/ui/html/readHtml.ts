@@ -7,7 +7,7 @@ export type Look = {
   underline?: true
   struck?: true
   shift?: 'up' | 'down'
-  /** of the size of the text around */
+  /** The scale is relative to the surrounding text's size. */
   scale?: number
   color?: string
   link?: string
@@ -16,9 +16,9 @@ export type Run = Look & { text: string }
 export type Line = {
   runs: Run[]
   align?: (typeof ALIGNS)[number]
-  /** how many lists it stands in */
+  /** The depth counts the lists that the line is nested in. */
   depth: number
-  /** the bullet or number of a list item's first line */
+  /** Only a list item's first line has the bullet or number. */
   marker?: string
   opensParagraph: boolean
   cell?: Cell
@@ -53,7 +53,7 @@ const PARAGRAPH = /^(p|h[1-6]|ul|ol)$/
 const OWN_LINE = /^(div|li|tr|blockquote|pre|hr)$/
 const CELL = /^t[dh]$/
 const LONGEST_SPAN = 30
-/** what these hold is no text for people */
+/** The content of these tags isn't meant to be shown. */
 const HIDDEN = /^(script|style|iframe|template|title)$/
 const COLOR = /^(#[\da-f]{3,8}|rgba?\([\d\s.,]+\)|[a-z]+)$/
 const WEB_ADDRESS = /^https?:\/\/[^\s/]/i
@@ -146,12 +146,12 @@ export function readHtml(html: string | null | undefined, isEscaped = true): Lin
     onclosetag(tag) {
       passEdge(tag)
       if (tag === 'li') next.marker = undefined
-      // a tag that the text's end cuts off is closed without having been opened
+      // The parser closes a tag that the end of the text cut off, without having opened it.
       if (places.length > 1) places.pop()
     },
   }).end(isEscaped ? decodeHTML(String(html ?? '')) : String(html ?? ''))
 
-  // an editor leaves empty lines at the end
+  // Editors leave empty lines at the end, which are dropped.
   return lines.slice(0, lines.findLastIndex(({ runs }) => runs.length) + 1)
 }
 

@@ -31,7 +31,7 @@ import { SwipeRow } from './SwipeRow'
 import { TryAgain } from './TryAgain'
 import { useHandlers } from './useHandlers'
 
-/** Whether the screen around is the one in front; always so outside of any, as in a sheet. */
+/** Outside any screen, as in a sheet, the list always counts as focused. */
 function useInFront() {
   const navigation = useContext(NavigationContext)
   const watch = useCallback(
@@ -54,7 +54,7 @@ export type PagedListProps<Row, On> = {
    * hand it the ticked ids, not an `isTicked`.
    */
   on?: On
-  /** What the list holds, to end "Sorry, we couldn't find any …". */
+  /** These words complete the sentence "Sorry, we couldn't find any …". */
   empty: Words
   /** Takes the place of that whole sentence. */
   emptyMessage?: Words

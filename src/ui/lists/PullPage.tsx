@@ -8,7 +8,7 @@ const SHOWS_FOR = 1500
 
 type Props = ScrollViewProps & {
   onPull: () => void
-  /** what stands above the page, and gives the browser's refresh button a place */
+  /** This renders above the page, and is given the browser's refresh button to place. */
   top?: (refreshButton: ReactNode) => ReactNode
 }
 

@@ -9,7 +9,7 @@ import type { Search } from './useSearch'
 export type IdOf<Row> = (row: Row) => Id | undefined
 export type Change<Row> = Partial<Row> | ((row: Row) => Partial<Row>)
 
-/** What the three list hooks give and `PagedList` draws. `reload`, `more` and `patch` keep their identity. */
+/** The three list hooks return this for `PagedList` to draw. `reload`, `more` and `patch` keep their identity. */
 export type List<Row, Reply = unknown> = {
   rows: Row[]
   /** A list is idle while it has no body to send. */
@@ -28,7 +28,7 @@ export type List<Row, Reply = unknown> = {
   /** A growing list holds its last row. */
   ended?: boolean
   pager?: { totRecords: number; recordsPerPage: number; start: number; setStart: (start: number) => void }
-  /** What the rows are the result of. The list scrolls to its top when this changes. */
+  /** This identifies the request behind the rows. The list scrolls to its top when it changes. */
   resultOf?: string
 }
 

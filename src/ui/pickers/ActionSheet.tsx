@@ -10,17 +10,17 @@ import { FindBox, OptionList } from './OptionList'
 import { type PickerOption } from './options'
 
 export type ActionSheetParams = {
-  /** takes the sheet away; called before each result too */
+  /** This closes the sheet, and is also called before each result callback. */
   onClose?: () => void
   onItemPress?: (item: any) => void
   items?: PickerOption[]
   selectedItem?: PickerOption['value'] | null
   title?: string
-  /** false marks no row as the current one */
+  /** With false, no row is marked as the current one. */
   setSelected?: boolean
   isSearchable?: boolean
   searchLabel?: string
-  /** a button with three dots on each row */
+  /** Adds a three-dot button to each row. */
   showExtraOptions?: boolean
   showOptionsPicker?: (value: PickerOption['value']) => void
 }

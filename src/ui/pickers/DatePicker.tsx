@@ -9,7 +9,7 @@ import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
 
 type Props = FieldProps & {
   value?: DateValue
-  /** gets the day as "YYYY-MM-DD", or none when an empty field was left so */
+  /** This receives the day as "YYYY-MM-DD", or undefined when the field was left empty. */
   onChangeDate: (day?: string) => void
   minDate?: string
   maxDate?: string

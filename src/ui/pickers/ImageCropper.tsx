@@ -75,7 +75,7 @@ function FramedPhoto({ photo, room, frame, onChange }: Props) {
     width: (frame.right - frame.left) * shown.width,
     height: (frame.bottom - frame.top) * shown.height,
   }
-  // a phone hears no touch outside a view's parent: frame and grips are laid out in the room, not in the photo
+  // A phone ignores touches outside a view's parent, so the frame and grips are laid out in the whole area.
   const origin = { left: (room.width - shown.width) / 2, top: (room.height - shown.height) / 2 }
   const inRoom = { ...kept, left: origin.left + kept.left, top: origin.top + kept.top }
 

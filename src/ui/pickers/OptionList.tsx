@@ -10,14 +10,14 @@ import type { PickerOption } from './options'
 
 type Props<Item extends PickerOption> = {
   items: Item[]
-  /** the text as it is shown */
+  /** The label is shown as it is, without translation. */
   label: (item: Item) => string
   marked: (item: Item) => boolean
   role: 'radio' | 'checkbox'
   onPress: (item: Item) => void
   before?: (item: Item) => ReactNode
   after?: (item: Item) => ReactNode
-  /** a button of its own at the row's end */
+  /** This renders a separate button at the row's end. */
   beside?: (item: Item) => ReactNode
 }
 

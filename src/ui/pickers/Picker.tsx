@@ -12,14 +12,14 @@ import { type PickerOption } from './options'
 type Props = FieldProps & {
   placeholder?: string
   mode?: 'single' | 'multi'
-  /** an option's value, or with "multi" the chosen options */
+  /** The value is an option's value, or with "multi" the chosen options. */
   value?: PickerOption['value'] | PickerOption[] | null
   onChangeText?: (value: any) => void
   items?: PickerOption[]
   /** Is awaited at a press and gives the sheet its items. With undefined, no sheet opens. */
   loadItems?: () => Promise<PickerOption[] | undefined>
   isDisabled?: boolean
-  /** the field to fill first, translated */
+  /** This is the translated name of the field that must be filled first. */
   preField?: string
   disableMessage?: string
   setSelected?: boolean
@@ -27,7 +27,7 @@ type Props = FieldProps & {
   searchLabel?: string
   showExtraOptions?: boolean
   openOptionsPicker?: (value: PickerOption['value']) => void
-  /** shown in place of the choice */
+  /** These texts are shown in place of the choice. */
   extraData?: string[]
   fontSize?: number
   textStyle?: StyleProp<TextStyle>

@@ -13,10 +13,10 @@ import { usePickFiles } from './usePickFiles'
 
 type Props = FieldProps & {
   placeholder?: string
-  /** shown in place of the placeholder */
+  /** The value is shown in place of the placeholder. */
   value?: string | number | null
   files?: PickedFile[]
-  /** gets the rows just picked, or with "remove" the rows that are left */
+  /** This receives the newly picked files, or with "remove" the files that remain. */
   onSelect: (rows: PickedFile[], kind?: 'remove') => void
   /** "custom" offers the camera too */
   mode?: 'default' | 'custom'

@@ -9,7 +9,7 @@ import { pickOne } from '../dialogs/questions'
 import type { PickerOption } from './options'
 
 type Props<Item extends PickerOption> = {
-  /** the sheet's title, translated */
+  /** The label is the sheet's title, already translated. */
   label?: string
   value?: PickerOption['value'] | null
   items?: Item[]

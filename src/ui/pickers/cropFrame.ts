@@ -5,7 +5,7 @@ export type Size = { width: number; height: number }
 
 export const WHOLE: CropFrame = { left: 0, top: 0, right: 1, bottom: 1 }
 
-/** in points on the screen, so that two corners never lie under one finger */
+/** This minimum, in screen points, keeps two corners from lying under one finger. */
 const LEAST = 48
 
 const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value))

@@ -3,10 +3,10 @@ import { useState } from 'react'
 /** A row of any list to choose from; further fields are the caller's. */
 export type PickerOption = {
   value: string | number
-  /** a translation key or a plain text */
+  /** The label is a translation key or a plain text. */
   label: string
   isDisable?: boolean
-  /** marked as taken, whatever is chosen now */
+  /** The option is marked as selected, whatever the current value is. */
   selected?: boolean
 }
 
@@ -30,9 +30,9 @@ export function useTicks<Item extends Ticked>(items: Item[], selected: Ticked[] 
     hasAll,
     isTouched: ticks !== first,
     toggle: (item: Item) => change([item], !has(item)),
-    /** ticks or unticks the shown rows and leaves the others as they are */
+    /** Only the shown rows are toggled; the others keep their ticks. */
     toggleAll: (shown: Item[]) => change(shown, !hasAll(shown)),
-    /** every ticked row, in the list's order, whatever is shown */
+    /** The result has every ticked row in list order, including those not shown. */
     chosen: items.filter(has),
   }
 }

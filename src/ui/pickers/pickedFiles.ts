@@ -9,7 +9,7 @@ import { readContent } from '@/device/content'
 export type PickedFile = FilePart & {
   fileName: string
   ext: string
-  /** in bytes */
+  /** The size is in bytes. */
   size: number
   fileurl?: string
   fileType?: FileType

@@ -16,7 +16,7 @@ function refuse(message: string): PickedFile[] {
   return []
 }
 
-/** What the system says of a failure, without the places of files. */
+/** Shows the system's error message with its file paths removed. */
 function tellFailure(failure: unknown) {
   const message = (failure as Error | undefined)?.message?.replace(/\s*\S*\/\S*\/\S*/g, '').trim()
   return refuse(message || i18n.t('something_went_wrong'))

@@ -16,7 +16,7 @@ export type RecordSection = { title: string; rows: RecordRow[] }
 
 type Props = {
   sections: RecordSection[]
-  /** whose record it is, above the sections */
+  /** The children show above the sections and say whose record this is. */
   children?: ReactNode
   /** The position of the section that is open at the start. */
   first?: number
@@ -31,7 +31,7 @@ export function RecordSections({ sections, children, first, style: ground }: Pro
   const [open, setOpen] = useState(first)
 
   function toggle(at: number) {
-    // the section above folds away, and would take this one's first rows off the screen
+    // The section above collapses, which would move this one's first rows off the screen.
     if (open !== undefined && open < at) page.current?.scrollTo({ y: 0 })
     setOpen(at === open ? undefined : at)
   }

@@ -122,7 +122,7 @@ export function studentSections(
     [t('stud.right_education'), either(student.rightToEducation, 'yes', 'no')],
     [t('stud.student_old_new'), either(student.old_new, 'new', 'old')],
     ['status', either(student.status, 'active', 'in_active')],
-    // a flag can come as text
+    // The server may send the flag as the string "0".
     ['EWS', t(student.ews && student.ews !== '0' ? 'yes' : 'no')],
     ...Object.entries(student.custom_field_data ?? {}).map(([key, value]): RecordRow => [customLabel(key), value]),
   ]

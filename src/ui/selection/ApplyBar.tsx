@@ -5,7 +5,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 
 type Props = {
-  /** the outlined button before Apply */
+  /** This is the outlined button before Apply. */
   other: { label: string; onPress: () => void }
   onApply: () => void
   buttonStyle?: ViewStyle

@@ -14,11 +14,11 @@ import { useTicks } from '../pickers/options'
 
 export type BranchPickerParams = {
   onClose?: () => void
-  /** never hears an empty list */
+  /** This callback never receives an empty list. */
   onSelectItem?: (branches: Named[]) => void
   items?: Named[]
   selectedItem?: Named[]
-  /** beside the box that ticks them all */
+  /** The title shows beside the select-all checkbox. */
   title?: string
 }
 

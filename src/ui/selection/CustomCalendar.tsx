@@ -12,7 +12,7 @@ import { useChoiceScreen } from './useChoiceScreen'
 /** Days are "YYYY-MM-DD". */
 export type CustomCalendarRouteParams = {
   date?: string
-  /** hears `date` as it came when no day was tapped */
+  /** When no day was tapped, this receives the `date` that was passed in. */
   onDateSelect?: (day: string | undefined) => void
   minDate?: string
   maxDate?: string

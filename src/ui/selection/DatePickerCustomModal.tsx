@@ -17,11 +17,11 @@ export type DatePickerCustomModalParams = {
   onClose?: () => void
   onItemPress?: (result: DatePickResult) => void
   title?: string
-  /** one day, or a period */
+  /** "multi-dot" picks a single day. */
   type?: 'multi-dot' | 'period'
   minDate?: string
   maxDate?: string
-  /** today when absent; null marks nothing */
+  /** Undefined marks today, and null marks nothing. */
   selectedDate?: Days | DatePickResult
 }
 

@@ -22,7 +22,7 @@ export type ListSelectProps<Row> = {
   items?: Row[]
   /** The rows that a search has left. The others keep their ticks. */
   shown?: Row[]
-  /** one id, or in multiple choice the ids in the order they were chosen */
+  /** This is one id, or in multiple choice the ids in the order they were chosen. */
   selectedItem?: Id | Id[] | null
   onSelectItem: (ids: Id | Id[], rows: Row | Row[]) => void
   isLoading?: boolean
@@ -31,7 +31,7 @@ export type ListSelectProps<Row> = {
   onRetry?: Maybe<() => void>
   /** "faculty" shows first and last names; "selectStudent" ticks the rows as they arrive */
   fromScreen?: string
-  /** the compact look */
+  /** Uses the compact filter layout. */
   isFilter?: boolean
 }
 
@@ -89,7 +89,7 @@ export function ListSelect<Row extends SelectListItem>({
     report(isAll ? hidden : [...hidden, ...idsOf(shown)])
   }
 
-  // the first rows are all ticked; later ones only while nobody was left out
+  // The first rows to arrive are all ticked. Later rows are ticked only if the user hasn't unticked any.
   const former = useRef<Id[]>([])
   const tickArrived = useEffectEvent(() => {
     const arrived = idsOf(items)

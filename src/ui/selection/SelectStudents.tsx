@@ -10,7 +10,7 @@ export type SelectStudentRouteParams = {
   selectedItems?: Selected<BatchStudent>
   onStudentSelect?(choice: BatchStudent | BatchStudent[]): void
   batchId?: Id
-  /** any other than "selectStudent" keeps `selectedItems` in place of ticking everyone */
+  /** Any value other than "selectStudent" keeps `selectedItems` instead of ticking everyone. */
   fromScreen?: string
   selectionType?: SelectionType
 }

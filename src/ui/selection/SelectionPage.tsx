@@ -18,7 +18,7 @@ type Props<Row> = Omit<ListSelectProps<Row>, 'selectedItem' | 'onSelectItem' | '
   /** The placeholder of a search box over the rows' names. Without it there is no box. */
   search?: Words
   selected?: Selected<Row>
-  /** hears the row, in multiple choice the rows; when nothing was touched, `selected` as it came */
+  /** This receives the chosen row or rows. If nothing was touched, it receives `selected` unchanged. */
   onApply?(choice: Row | Row[]): void
   hasFooter?: boolean
 }

@@ -27,7 +27,7 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
   const selected = wire(selectedDate)
   const selectedWeek = (readDate(selected) ?? dayjs()).startOf('week')
 
-  // weeks lie side by side, counted from the one shown first
+  // The weeks are laid out side by side, counted from the one shown first.
   const [origin] = useState(selectedWeek)
   const [place] = useState(() => new Animated.Value(0))
   const [turned, setTurned] = useState({ selected, week: 0 })

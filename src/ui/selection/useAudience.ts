@@ -34,7 +34,7 @@ export type Level = FilterRule & {
 
 type FieldOf<One> = One extends { field: infer Name extends string } ? Name : One extends Level ? One['id'] : never
 
-/** What a level is to choose when its options have come. */
+/** Each level's selection waits here until its options have loaded. */
 type Owed = Record<string, 'all' | Id[] | undefined>
 
 /** Sections, classes, batches and the like, each following from those above: as a form's `rows`, or as `chips`. */

@@ -92,7 +92,7 @@ export function useOptions() {
   return {
     keyOf,
 
-    /** What is known now, without asking. */
+    /** Reads the cached options without sending a request. */
     peek(source: Source, values: Values) {
       const key = keyOf(source, values)
       const known = key ? kept[key] : {}

@@ -21,7 +21,7 @@ export const sendOtpFormSchema = (from?: string) =>
     slug: req('app_slug_req'),
     phone: [
       req(from === 'signup' ? 'validations.phone_number_required' : 'validations.enter-mobile-username'),
-      // anything but digits is a user name
+      // Input with any non-digit is a user name, so only all-digit input must be a phone number.
       matches(/\D|^\d{10}$/, 'validations.pls_enter_valid_number'),
     ],
   })

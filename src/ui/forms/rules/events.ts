@@ -27,7 +27,7 @@ export const calendarEventFormSchema = (eventFor: number, kind = 'event') =>
     ],
     eventType: when(kind === 'event', req('validations.pls_select_event_type')),
     color: req('validations.pls_select_color'),
-    // hidden for a holiday
+    // A holiday's form hides the link field.
     referenceLink: when(kind === 'event', link),
   })
 
