@@ -59,7 +59,8 @@ export function WeekView({ date, setDate, load, hasTimetable, children }: Props)
   return (
     <>
       <StripCalendar selectedDate={date} onDatePress={setDate} />
-      <PullPage onPull={refresh} style={style.page} contentContainerStyle={style.content}>
+      {/* The periods hold no button, so a keyboard can scroll them only if the page itself takes the focus. */}
+      <PullPage onPull={refresh} tabIndex={0} style={style.page} contentContainerStyle={style.content}>
         {load.failed ? (
           <TryAgain onPress={load.reload} />
         ) : (

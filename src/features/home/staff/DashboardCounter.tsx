@@ -147,7 +147,8 @@ export const useDashboardStyle = makeStyle(({ colors, hp, width }) => ({
     flex: 1,
     width: (width - 53) / 2,
     justifyContent: 'space-evenly',
-    paddingHorizontal: 12,
+    // The longest label needs the room on a narrow phone.
+    paddingHorizontal: width < 380 ? 8 : 12,
     borderRadius: 8,
     backgroundColor: colors.white,
     boxShadow: `0 2px 6px ${addAlphaToHex(colors.primary, 0.25)}`,

@@ -115,7 +115,8 @@ export function RichTextEditorInput(props: Props) {
             <Touch
               key={key}
               aria-label={t(`editor.${action}`, { level })}
-              aria-selected={active.includes(key)}
+              aria-pressed={active.includes(key)}
+              accessibilityState={{ selected: active.includes(key) }}
               disabled={disabled}
               style={[look.tool, active.includes(key) && look.active]}
               onPress={() => run(action, level)}
