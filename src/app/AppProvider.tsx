@@ -21,7 +21,7 @@ const PHONE = { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center'
 
 const screenKey = () => navigation.isReady() && navigation.getCurrentRoute()?.key
 
-/** A question doesn't follow a browser's back button to another screen. When the app itself went back, it is there already. */
+/** Dialogs are dismissed when the browser's back button changes the screen, but not when the app itself went back. */
 function leaveDialogsBehind() {
   const left = screenKey()
   setTimeout(() => screenKey() !== left && dismissDialogs(), 0)

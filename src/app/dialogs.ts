@@ -11,7 +11,7 @@ import ActionSheetMulti from '@/ui/pickers/ActionSheetMulti'
 const withGestures = <Name extends 'ColorPickerModal' | 'ImageViewer'>(name: Name) =>
   import('@/ui/dialogs/withGestures').then((dialogs) => ({ default: dialogs[name] }))
 
-/** The few small ones that every screen asks with need no network to open; the others are fetched when wanted. */
+/** The small dialogs that every screen uses are bundled, so they open offline. The others load on demand. */
 export const DIALOGS = {
   [MODALS.loader]: { component: LoadingIndicator, place: 'centre' },
   [MODALS.network]: { component: NetworkWarningModal, place: 'centre' },

@@ -18,7 +18,7 @@ import { callDemoSchool } from './testing'
 type Scene = {
   /** This is one of the demo school's sign-ins. Without it nobody is signed in. */
   as?: string
-  /** Staff come into their first branch without it. */
+  /** Without a branch, staff are signed in to their first one. */
   branch?: number
   params?: object
   /** For each path given, the demo school replies with this status or body instead of its own. */

@@ -29,7 +29,7 @@ function demandUpdate(storeUrl: string) {
   Alert.alert(i18n.t('new_update_available'), message, [{ text: 'Update', onPress }], { cancelable: false })
 }
 
-/** A released app goes no further once the store has a newer version. */
+/** A production build demands an update once the store has a newer version. */
 export async function checkUpdateNeeded() {
   if (getEnvConfig('ENV_NAME') !== 'production') return
   const latest = await askAppStore()

@@ -50,7 +50,7 @@ function readText(text: string) {
   return new Date(`${day}T${String(hour).padStart(2, '0')}:${minutes}:${seconds}${offset}`)
 }
 
-/** The moment a value tells, none when it is empty. Texts come year first or day first, with or without a time. */
+/** Parses a text that is year first or day first, with or without a time. An empty value gives undefined. */
 export function readDate(value: DateValue): Dayjs | undefined {
   if (!value) return undefined
   const date = dayjs(typeof value === 'string' ? readText(value) : value)

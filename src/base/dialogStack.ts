@@ -10,7 +10,7 @@ export type DialogName = keyof DialogParams
 export type OpenDialog = {
   id: number
   name: DialogName
-  /** `onBack` hears the phone's back button */
+  /** `onBack` is called for the phone's back button. */
   params: (object & { onBack?: () => void }) | undefined
   /** The dialog is closed but still animating off the screen. */
   closing?: true
@@ -53,5 +53,5 @@ export function openModal<Name extends DialogName>(name: Name, ...params: Params
 
 export const closeModal = modalController.close
 
-/** Closes, unanswered, what was asked by screens that are gone. */
+/** Closes the dialogs of unmounted screens without answering them. */
 export const dismissDialogs = () => closeWhere(({ name }) => name !== MODALS.loader && name !== MODALS.network)

@@ -2,13 +2,13 @@ import { COLORS } from './theme'
 
 type Text = string | null | undefined
 
-/** A number to reckon with: the school sends them as texts too, or not at all. */
+/** The server may send a number as a string or omit it. Anything that isn't numeric counts as 0. */
 export const num = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0)
 
 /** Whether a flag is on: the school sends flags as numbers, texts or booleans. */
 export const isSet = (flag: unknown) => !!flag && flag !== '0'
 
-/** The school sends one id now as a number, now as a text. An absent id is the same as no other. */
+/** The server sends ids as numbers or as strings. A missing id never matches, not even another missing one. */
 export const sameId = (one: unknown, other: unknown) => one != null && other != null && String(one) === String(other)
 
 /** 12,34,567.89, without the currency's sign. */

@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native'
 import type { RouteName } from './routes'
 
-/** For what stands outside of a screen; a screen takes `useNavigation`. */
+/** Only code outside a screen uses this ref; a screen calls `useNavigation`. */
 export const navigation = createNavigationContainerRef<ReactNavigation.RootParamList>()
 
 /** Opens a route that is known only at run time, such as a menu tile's. Unlike `navigate` it can't check `params`. */

@@ -109,7 +109,7 @@ export const SHADOW = {
   shadow3: { boxShadow: '0 6px 20px rgba(27, 31, 36, 0.18)' },
 }
 
-/** For what shows its focus otherwise; only a browser draws one, and knows this value. */
+/** This hides the browser's focus outline on controls that show their focus in another way. */
 export const NO_OUTLINE = Platform.OS === 'web' ? { outlineStyle: 'none' as 'solid' } : {}
 
 /** The colour with an opacity from 0 to 1. */
@@ -149,7 +149,7 @@ export const useFrame = frame.use
 const scale = (width: number, height: number) => ({
   wp: (x: number) => (x * width) / 414,
   hp: (y: number) => (y * height) / 896,
-  /** `hp` for the size of a text, which on a short screen must stay readable: 14 gives no less than 12 */
+  /** This scales a font like `hp`, but keeps it readable on a short screen: 14 never becomes less than 12. */
   fs: (size: number) => size * Math.max(height / 896, 6 / 7),
 })
 

@@ -4,7 +4,7 @@ function listen<Name extends keyof WindowEventMap>(name: Name, heard: (event: Wi
   return () => window.removeEventListener(name, heard, true)
 }
 
-/** Escape, while nothing lies over the view. */
+/** Calls back on Escape, unless another layer covers the view. */
 export const watchEscape = (view: HTMLElement | null, onEscape: () => void) =>
   listen('keydown', ({ key, repeat }) => {
     // The callback is deferred, or the sheet below would become the top one and handle the same key press.

@@ -30,7 +30,7 @@ export async function keep(file: File, type: string): Promise<Destination> {
   }
 }
 
-/** Shows one of the app's files in a viewer, and keeps it where there is none. */
+/** Opens the file in a viewer, and saves it instead when there is no viewer. */
 export async function view(file: File, type: string): Promise<Destination> {
   if (Platform.OS !== 'android') return share(file, type)
   const intent = { data: file.contentUri, type, flags: GRANT_READ_URI_PERMISSION }

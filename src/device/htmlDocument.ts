@@ -1,7 +1,7 @@
 // A page's own meta tags could redirect it or change its scale, so they are turned into inert link tags.
 const withoutMeta = (html: string) => html.replace(/<meta\b/gi, '<link')
 
-/** The school's HTML, a document or a fragment, behind a head of ours: no scripts, frames or forms, pictures that fit. */
+/** Wraps the school's HTML in a head that blocks scripts, frames and forms, and fits pictures to the page. */
 export const htmlDocument = (html: string, fontSize: number) => `<!doctype html>
 <meta charset="utf-8">
 <meta http-equiv="Content-Security-Policy" content="script-src 'none'; object-src 'none'; frame-src 'none'; form-action 'none'">

@@ -5,7 +5,7 @@ import { view, type Destination } from './handOver'
 
 const A4 = { width: 595, height: 842 }
 
-/** Makes a PDF of a page that the school sent and opens it; a failure is the caller's to tell. */
+/** The caller must report a failure to the user. */
 export async function downloadPdf(html: string, fileName: string): Promise<Destination> {
   const { uri } = await printToFileAsync({ html, ...A4 })
   const file = new File(Paths.document, safeFileName(fileName, 'pdf'))

@@ -11,7 +11,7 @@ export type FileToSave = {
   open?: boolean
 }
 
-/** Gives the person a file. A failure is the caller's to tell. */
+/** The caller must report a failure to the user. */
 export async function saveFile({ bytes, name, type, open }: FileToSave): Promise<Destination> {
   const file = new File(Paths.cache, name)
   file.write(bytes)

@@ -29,7 +29,7 @@ export async function seal(text: string) {
   return MARK + (await sealed.combined('base64'))
 }
 
-/** The text as it was; one that was never sealed is handed back as it stands. */
+/** A text that was never encrypted is returned unchanged. */
 export async function open(kept: string) {
   if (!kept.startsWith(MARK)) return kept
   // Android accepts only bytes here, whatever the types say.

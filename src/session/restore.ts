@@ -25,7 +25,7 @@ import {
 const { userId, token, userType, userData, userPreference, students, branchData } = ASYNC_STORE_VAR
 const { academicYearId, academicYearName, language, schoolMembers } = ASYNC_STORE_VAR
 
-/** Puts back what the last run knew besides the person signed in. */
+/** Restores the stored settings, such as the branch, year and language, but not the signed-in user. */
 export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
   const [accounts, branch, year, yearName, spoken, members, kind] = await Promise.all([
     getData<StudentUser[]>(students),
@@ -49,7 +49,7 @@ export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
   }
 }
 
-/** Signs in whom the last run left signed in; a student's profile is asked for again, `asking` tells when. */
+/** Restores the last signed-in user. A student's profile is requested again, and `asking` is told while that runs. */
 export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isAsking: boolean) => void) {
   const [id, staff, student, kind] = await Promise.all([
     getData<Id>(userId),

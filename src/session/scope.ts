@@ -4,7 +4,7 @@ import { useAppSelector, type RootState } from './store'
 
 export type Scope = { branch_id?: Id; academic_year_id?: Id; student_id?: Id; user_id?: Id }
 
-/** Branch, year and reader, which nearly every call carries; the same object while its values stay. */
+/** Nearly every request carries these ids. The object keeps its identity until one of them changes. */
 export const selectScope = createSelector(
   [
     // A student's branch comes from their own user record.

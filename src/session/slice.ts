@@ -64,14 +64,13 @@ const initialState: AuthState = {
   isGreeted: false,
 }
 
-/** A staff record as the app reads it. */
 export const withNames = (user: StaffUser): StaffUser => ({
   ...user,
   firstName: user.first_name,
   lastName: user.last_name,
 })
 
-/** The accounts held, then the new ones; one signed in again keeps its place and takes the new token. */
+/** New accounts are appended. An account that signs in again keeps its position and takes the new token. */
 function joinAccounts(held: StudentUser[], arrived: StudentUser[]) {
   const renewed = held.map((account) => {
     const again = arrived.find(({ studentId }) => studentId === account.studentId)

@@ -40,7 +40,7 @@ export type RootState = ReturnType<typeof reducer>
 const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
   reducer(action.type === LOGOUT && state ? ({ sessionNumber: state.sessionNumber } as RootState) : state, action)
 
-/** The next person asks anew, also what the former one asked, or is still asking, in the same words. */
+/** Cached and pending requests are dropped when the user changes, so the next user never gets their replies. */
 const forgetAnswers: Middleware<object, RootState> = (store) => (next) => (action) => {
   if (changesPerson(action as UnknownAction)) {
     for (const queryCacheKey of Object.keys(store.getState().api.queries) as QueryCacheKey[])

@@ -10,7 +10,7 @@ export const CHOOSE_LANGUAGE = [
   { value: 'hindi', label: 'हिन्दी' },
 ]
 
-/** Every text of the app at once, and the next start too. */
+/** Switches all texts at once, and stores the language for the next start. */
 export function switchLanguage(name: string) {
   store.dispatch(setLanguage(name))
   void i18n.changeLanguage(name)

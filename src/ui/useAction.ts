@@ -54,7 +54,7 @@ export function useOneAtATime<Args extends unknown[], Result>(work: (...args: Ar
   return [run, isRunning] as const
 }
 
-/** A save, a delete, a switch: sent once however often it is pressed. `run` answers whether it succeeded. */
+/** Sends a write request once, however often it is pressed. `run` resolves to whether it succeeded. */
 export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<ActionRules<Arg, Reply>> = {}) {
   const { ok, refused, denied = true, then, back } = rules
   const { accept = (reply: Reply) => !!(reply as ServerReply | undefined)?.status } = rules
@@ -67,7 +67,7 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
 
     const outcome = await ask(arg)
     const { data, error } = outcome as { data: Reply; error?: ApiError }
-    // The road ends a request so when another person has signed in meanwhile.
+    // `apiBaseQuery` gives this error when another person has signed in meanwhile.
     if (error?.status === null && !error.message) return false
     const message = textOf((error ?? (data as ServerReply | undefined))?.message)
 

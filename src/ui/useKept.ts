@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** The newest `value` that was there, for a reply that comes without its list. It is forgotten when `key` changes. */
+/** Keeps the last defined `value`, for replies that omit their list. It is forgotten when `key` changes. */
 export function useKept<Value>(value: Value | null | undefined, key?: unknown) {
   const [kept, setKept] = useState({ value, key })
   const now = value ?? (kept.key === key ? kept.value : undefined)

@@ -8,7 +8,7 @@ import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
 
 type Text = string | null
 type Named = { id: Id; name: string }
-/** An empty text where nobody has marked the person yet. */
+/** The mark is an empty string until the person has been marked. */
 type Mark = AttendanceStatus | ''
 type Moment = { date: string }
 
@@ -57,7 +57,7 @@ export type LegacyTimetableSlot = {
   startTime: string
   endTime: string
   roomNo?: Text
-  /** A subject's lecture has 0, and a class's has 1. */
+  /** The type is 0 for a subject's lecture and 1 for a class's. */
   facultyType?: Id
 }
 

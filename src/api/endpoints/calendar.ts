@@ -21,7 +21,7 @@ export type Entry = {
   users?: Id[] | null
 }
 export type CalendarItem = Entry & {
-  /** 1 an exam, 2 a holiday, else an event */
+  /** The type is 1 for an exam, 2 for a holiday, and anything else for an event. */
   type: Id
   exam_name?: string | null
   batch?: { name: string; class?: { name?: string } | null }[] | null

@@ -43,7 +43,7 @@ export type ExamRecord = {
   is_published?: Switch
   is_attendance?: Switch
   is_editable?: Switch
-  /** 2 marks can be entered, 3 all are, 4 the result is declared */
+  /** The status is 2 when marks can be entered, 3 when all are entered, and 4 when the result is declared. */
   result_status?: number
   active_for_student?: Switch
   exam_marks_enable_for_student?: Switch

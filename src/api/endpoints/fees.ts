@@ -50,7 +50,7 @@ export type FeeDetails = {
   }
   /** 1 automatic, 0 by hand */
   discount_type?: number
-  /** 0: automatic discounts are taken off the amounts paid */
+  /** With 0, automatic discounts are taken off the amounts paid. */
   zero_fee_receipt?: number
   permission?: { back_date?: Flag; payment_mode?: number[] }
   previous_year_fees?: Record<string, Figure>
@@ -71,7 +71,7 @@ export type FeeDetails = {
 }
 export type FeePermissions = {
   bank_names?: Named[]
-  /** 1 receipts may be cancelled, 2 deleted, 3 edited */
+  /** The id 1 allows cancelling receipts, 2 deleting them and 3 editing them. */
   receipt_mode?: { id: Id }[]
   back_date?: Figure
   payment_modes?: { id: Id }[]
@@ -209,7 +209,7 @@ export type WalletHistoryReply = NestedReply<WalletTransaction> & {
 }
 export type WalletEntryRequest = FormPairs
 
-/** The own fees as the older interface sums them up. */
+/** The older API sums up a student's own fees in this shape. */
 export type StudentFeeSummary = {
   admissionDate?: string
   fees?: Figure

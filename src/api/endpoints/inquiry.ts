@@ -56,7 +56,7 @@ export type InquiryRecord = InquiryFields & {
   reason_for_rejection?: Text
   date_for_rejection?: Text
   inquiry_user?: { full_name?: string } | null
-  /** JSON whose quotes are written as character references */
+  /** This is JSON with its quotes escaped as HTML entities. */
   custom_field_data?: Text
 }
 export type InquiryDetail = Partial<InquiryFields> & {

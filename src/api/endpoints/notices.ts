@@ -41,7 +41,7 @@ export type NoticeRecord = {
   title?: string | null
   description?: string | null
   create_at?: string | null
-  /** A person's history names the author by a text. */
+  /** In a person's notice history the author is a plain string. */
   created_by?: { full_name?: string } | string | null
   notes_attachments?: NoteAttachment[] | null
   total_students?: number | string
@@ -103,7 +103,7 @@ export type NotificationRecord = {
   /** 0 while unread */
   status?: number
   created_at?: string | null
-  /** JSON whose quotes are written as character references */
+  /** This is JSON with its quotes escaped as HTML entities. */
   metadata?: string | null
 }
 type NotificationQuery = {

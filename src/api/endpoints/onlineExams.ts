@@ -31,7 +31,7 @@ export type McqExam<Question = { id: Id; marks: Figure }> = ExamHead & {
   chapters?: { id: Id; questions_count?: Figure }[]
   questions?: Question[]
   question_type?: 'manual' | 'random'
-  /** 0 on the spot, 1 on `result_date` */
+  /** With 0 the result shows at once, and with 1 on `result_date`. */
   result_type?: Figure
   total_question?: number
   total_mark?: Figure
@@ -63,7 +63,7 @@ export type OnlineExamPayload = {
 export type McqChapter = { id: Id; name?: string; questions_count?: Figure }
 export type McqQuestion = { id: Id; name?: string; marks: Figure }
 
-/** A truthy `result` tells that the student is through with it. */
+/** A truthy `result` means that the student has finished the exam. */
 export type StudentExamRow = ExamHead & { result?: unknown }
 export type McqExamQuestion = {
   id: Id

@@ -102,7 +102,7 @@ export type StudentVideoNote = {
   workDate?: string
   submissionDate?: string
 }
-/** One day's resources; of video links one. */
+/** For video links, `notes` is a single object instead of a list. */
 export type NotesOfDate = { date: string; notes: StudentViewNote[] | StudentVideoNote }
 export type AttachmentsSave = {
   branchId?: Id

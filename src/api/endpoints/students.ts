@@ -198,7 +198,7 @@ type RemarkFilters = {
 }
 type RemarkTitleForm = BranchYearScope & { remark: string; remark_type: RemarkType; activity_log: 1 }
 
-/** The list's columns ask for the passwords too: they go no further. */
+/** The reply includes the students' passwords, which are removed before they reach the store. */
 function withoutPasswords(reply: any) {
   for (const row of Object.values<any>(reply?.data?.original?.data ?? {})) delete row?.password
   return reply

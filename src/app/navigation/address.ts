@@ -22,7 +22,7 @@ function addressOf(state: State) {
 /** Back and forward lead here when their history entry is from before a reload or from a previous account. */
 const firstScreen = () => ({ routes: [{ name: navigation.getRootState()!.routes[0]!.name }] })
 
-/** A browser's address follows the screen; an address never opens a screen by itself, it is guarded like any link. */
+/** The browser's URL follows the screen. An incoming URL never opens a screen directly; it is checked like any link. */
 export const linkingOf = (isStarted: () => boolean): LinkingOptions<ReactNavigation.RootParamList> => ({
   enabled: Platform.OS === 'web',
   prefixes: [],

@@ -47,7 +47,7 @@ export function AuthStack() {
   return <Auth.Navigator initialRouteName={first}>{useScreens('auth', Auth.Screen)}</Auth.Navigator>
 }
 
-/** A tab is built anew at each visit, and stays as it is under a screen opened from it. */
+/** A tab is remounted at each visit, but stays mounted under a screen opened from it. */
 const Fresh = ({ name, children }: { name: string; children: ReactNode }) =>
   useNavigationState(({ routes, index }) => routes[index]?.name === name) ? children : null
 

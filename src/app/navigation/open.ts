@@ -32,7 +32,7 @@ function followLink(url: string | null) {
   return target
 }
 
-/** The link that started the app, and those that come while it runs. */
+/** Handles the link that started the app and those that arrive while it runs. */
 export function useLinks() {
   useEffect(() => {
     const first = Linking.getInitialURL().then(followLink, () => undefined)
@@ -53,7 +53,7 @@ export function mayOpen({ route, isTab }: Target, userType: UserType, { mayShow,
   return facAccess(name) === name
 }
 
-/** Opens what was asked for, or the menu where it isn't allowed; a right that is still on its way is waited for. */
+/** Opens the pending target once the rights have loaded, or the menu if the user may not open it. */
 export function usePendingTarget(isReady: boolean, isSignedIn: boolean) {
   const target = pendingTarget.use()
   const access = useAccess()

@@ -11,7 +11,7 @@ import { Touch } from '@/ui/controls/Touch'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { SCREENS, type ScreenKey } from './screens'
 
-/** In place of a screen, which may have been the one to draw the way back. */
+/** This stands in for a screen that can't be shown, which may have been the one to draw the back button. */
 function Instead({ children }: { children: ReactNode }) {
   const style = useOpenedStyle()
   const { t } = useTranslation()
@@ -40,14 +40,14 @@ export const Waiting = () => <LoadingIndicator modal={{ params: { color: COLORS.
 
 const fetched: Partial<Record<ScreenKey, ComponentType<object>>> = {}
 
-/** Has the code of a screen at hand before it is opened; tells whether it could be had. */
+/** Preloads a screen's code, and resolves to whether that succeeded. */
 export const fetchScreen = (route: ScreenKey) =>
   SCREENS[route].screen().then(
     (code) => !!(fetched[route] = code.default),
     () => false,
   )
 
-/** The screen of a route: its code is fetched when it is first opened, again if it couldn't be had. */
+/** A screen's code is loaded when it is first opened, and loaded again after a failure. */
 export function openedScreen(route: ScreenKey): ComponentType<object> {
   return function Opened(props: { route?: { params?: object } }) {
     useMarkRead(route, props.route?.params)

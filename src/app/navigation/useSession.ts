@@ -26,7 +26,7 @@ function useNetworkReturn(then: () => void) {
 
 const FIRST_SCREENS = { STUDENT: 'studentDashboard', TEACHER: 'dashboard' } as const
 
-/** With its code at hand the first screen is drawn in one go, not behind a second spinner. */
+/** Preloading the first screen's code avoids a second spinner. */
 async function fetchFirstScreen() {
   const [id, kind] = await Promise.all([getData(ASYNC_STORE_VAR.userId), getData<UserType>(ASYNC_STORE_VAR.userType)])
   await fetchScreen((id && kind ? FIRST_SCREENS[kind] : undefined) ?? 'authIntro')

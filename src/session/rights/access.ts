@@ -15,7 +15,7 @@ export type Person = Pick<
 /** A security guard sees only these routes. */
 const GUARD_ROUTES: (RouteName | undefined)[] = [ROUTES.home, ROUTES.gateManagement, ROUTES.settings]
 
-/** The role in the branch at hand; without one there the administrator's held elsewhere, else the first. */
+/** Prefers the role in the current branch, then an administrator's role in another branch, then the first role. */
 export function roleOf({ user, branchId }: Pick<AuthState, 'user' | 'branchId'>) {
   const roles = user?.roles ?? []
   const here = roles.find(({ role, branch_id }) => role && sameId(branch_id, branchId))
@@ -58,7 +58,7 @@ export function accessOf(person: Person) {
   }
 
   return {
-    /** May this be done? Asks for the right to open the feature unless another flag is named. */
+    /** Checks the right to open the feature, unless another flag is given. */
     can: (feature: Feature, flag: AccessFlag = 'has_access') => hasRolePermission(ACCESS_KEY[feature], flag),
     hasRolePermission,
     hasInsModuleAccess,

@@ -22,7 +22,7 @@ export async function loadModules({ dispatch, getState }: AppStore) {
   return true
 }
 
-/** Asks for the rights of the person signed in; what is held stays until a good answer about the same place comes. */
+/** The stored rights stay until a successful reply for the same branch and year replaces them. */
 export async function loadRights(store: AppStore) {
   const { dispatch, getState } = store
   const { auth, sessionNumber } = getState()
@@ -54,7 +54,7 @@ export async function loadRights(store: AppStore) {
   dispatch(haveCome.every(Boolean) ? setRightsKnown() : setRightsFailed(true))
 }
 
-/** Once known the rights stay so, whatever becomes of a later request. */
+/** Once the rights are known, a later failed request doesn't change this state. */
 export const useRightsState = () =>
   useAppSelector(({ auth }) => (auth.areRightsKnown ? 'known' : auth.haveRightsFailed ? 'failed' : 'loading'))
 

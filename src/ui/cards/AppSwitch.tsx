@@ -6,7 +6,7 @@ import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
 type Props = {
-  /** A screen reader always says it; with `showLabel` it also stands before the switch. */
+  /** A screen reader always reads the label. With `showLabel` it also shows before the switch. */
   label: Words
   showLabel?: boolean
   value: boolean

@@ -13,7 +13,7 @@ export type Tile = { label: Words; value: ReactNode; tint: string; icon?: IconNa
 
 type Props = {
   tiles: Maybe<Tile>[]
-  /** Tiles in a row, all of them unless given. */
+  /** This is the number of tiles in a row. By default all share one row. */
   across?: number
   /** The value stands above its label. */
   valueFirst?: boolean

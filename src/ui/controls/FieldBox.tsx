@@ -22,7 +22,7 @@ type Props = {
   onPress: () => void
 }
 
-/** The box of a field that isn't typed into: a press opens what its value is chosen with. */
+/** This is the box of a field that opens a picker instead of the keyboard. */
 export function FieldBox({ label, text = '', color = COLORS.black, left, right, errorId, textStyle, ...state }: Props) {
   const style = useFieldBoxStyle()
   const { isFocused, looksOff, disabled, onPress } = state

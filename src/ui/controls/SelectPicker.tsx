@@ -14,7 +14,7 @@ export type SelectPickerProps = FieldProps & {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** Shows what its owner keeps; on a press the owner opens its chooser. */
+/** The parent holds the value and opens its own picker on a press. */
 export function SelectPicker(props: SelectPickerProps) {
   const { value, placeholder, onPickerPress, isDisabled, right, textStyle, ...frame } = props
   return (

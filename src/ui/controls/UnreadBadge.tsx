@@ -2,7 +2,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
-/** The number of unread notifications on a corner of what it stands in; nothing when all are read. */
+/** The badge sits on its parent's corner, and is hidden when the count is 0. */
 export function UnreadBadge({ count, style: place }: { count: number; style?: StyleProp<ViewStyle> }) {
   const style = useUnreadBadgeStyle()
   if (count <= 0) return null

@@ -13,7 +13,7 @@ type Props = {
   isActive?: boolean
 }
 
-/** A person's photo; a drawn boy or girl where there is none, or it can't be had. */
+/** A drawn boy or girl stands in when the photo is missing or fails to load. */
 export const UserAvatar = memo(function UserAvatar({ uri, height, width, radius, gender, isActive }: Props) {
   const { hp } = useResponsiveScreen()
   const [broken, setBroken] = useState<string>()

@@ -48,7 +48,7 @@ export function DialogStack({ rows, children }: { rows: Record<DialogName, Dialo
   )
 }
 
-/** Of the app and its dialogs, keyboard and screen reader reach only the top one. */
+/** Only the top layer, be it the app or a dialog, can be reached by keyboard and screen reader. */
 function Layer({ isTop, style, ...view }: ViewProps & { isTop: boolean }) {
   const layer = useRef<View>(null)
   useEffect(() => holdFocus(layer.current, isTop), [isTop])

@@ -2,14 +2,14 @@ import { useRef } from 'react'
 import type { DialogName } from '@/base/dialogStack'
 import { closeModal, dialogs, modalController } from '@/base/dialogStack'
 
-/** A dialog's last word: it closes, and what follows runs when it is gone. A second press finds it closed. */
+/** Closes the dialog and runs the callback once it is gone. A second press does nothing. */
 export function finish<Value>(name: DialogName, callback?: (value: Value) => void, value?: Value) {
   if (!modalController.isModalOpened(name)) return
   if (callback) setTimeout(() => callback(value as Value), 0)
   closeModal(name)
 }
 
-/** For a dialog that its opener closes, or that lingers: of all that is handed to `once`, only the first is done. */
+/** Only the first callback passed to `once` runs. This guards a dialog that stays open for a while after its answer. */
 export function useOnce() {
   const isDone = useRef(false)
   return function once(last: () => void) {

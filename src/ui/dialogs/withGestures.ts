@@ -1,3 +1,3 @@
-// Fetched as one: what two lazy files share is loaded at a browser's start, and the gesture libraries are heavy.
+// These load as one chunk. A browser loads code shared by two lazy files at start, and the gesture libraries are heavy.
 export { default as ColorPickerModal } from './ColorPickerModal'
 export { default as ImageViewer } from './ImageViewer'

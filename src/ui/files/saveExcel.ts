@@ -14,7 +14,7 @@ export type ExcelRequest = {
   fileName: string
   /** The loader shows only with this. */
   loaderText?: string
-  /** Told of a reply under 100 bytes, whatever its status. */
+  /** This message shows for a reply under 100 bytes, whatever its status. */
   emptyFileMessage?: Words
   /** When this is set, a 404 shows the reply's own message. */
   readNotFoundMessage?: boolean

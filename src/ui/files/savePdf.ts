@@ -16,7 +16,7 @@ export async function savePdf(request: PromiseLike<Outcome>, fileName: string, w
   if (newest.get(fileName) !== request) return false
   newest.delete(fileName)
   if (printing.has(fileName)) return false
-  // The road answers so when another person has signed in meanwhile.
+  // `apiBaseQuery` gives this error when another person has signed in meanwhile.
   if (error?.status === null && !error.message) return false
   if (error || typeof data !== 'string' || !data.trim()) return tellRefusal({ data, error })
 

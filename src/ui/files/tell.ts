@@ -14,7 +14,7 @@ export function tellRefusal(outcome: Outcome) {
   return tellNoFile(isDenied(outcome) ? say('you_dont_have_permission') : message)
 }
 
-/** A file that opens speaks for itself; one that only lands in the Download folder doesn't. */
+/** Only a file saved to the Download folder needs a toast, because the user sees the others open. */
 export function tellSaved(destination: Destination) {
   if (destination === 'downloads') showToaster(say('file_download_success'), 'S')
   return true

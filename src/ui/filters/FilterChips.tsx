@@ -69,7 +69,7 @@ const ABOVE = { marginTop: 12 }
 const BELOW = { marginBottom: 12 }
 const isGiven = (value: unknown) => value !== null && value !== undefined
 
-/** Here an empty list and a value of 0 count as a choice too; the others take them for none. */
+/** Unlike the other chips, this one counts an empty list and a value of 0 as a choice. */
 export const NewFilter = (chip: FilterChipProps) => <FilterChip {...chip} isSet={isGiven} space={ABOVE} />
 
 export const ExamListFilters = (chip: FilterChipProps) => <FilterChip {...chip} space={BELOW} />

@@ -41,7 +41,7 @@ export function FilterRow({ filters, chip: Kind = NewFilter, children }: RowProp
 }
 
 export type FilterPanelProps = RowProps & {
-  /** What the bar reads while the chips are hidden, and while they show. */
+  /** These are the bar's labels while the chips are hidden and while they show. */
   texts?: readonly [closed: Words, open: Words]
   /** The bar counts the filters in force, and offers "Reset" also while it is closed. */
   showCount?: boolean

@@ -16,7 +16,7 @@ import { DateFilter } from './DateFilter'
 import { listPanel, type Opening, type Rows } from './listPanel'
 import type { FilterValue, PanelProps } from './values'
 
-/** Rows that the school is asked for. */
+/** Builds a panel whose rows are requested from the server. */
 const fetched = <Arg, Reply>(
   useCall: () => Call<Arg, Reply>,
   ask: (opening: Opening) => NoInfer<Arg>,

@@ -19,7 +19,7 @@ export type FilterRule = {
   /** Gives its sheet a search box with this placeholder. */
   search?: Words
   items?: readonly PickerOption[]
-  /** Is asked at the chip's press, once for each different request. */
+  /** The options are requested when the chip is pressed, once for each distinct request. */
   load?: Load
   many?: boolean
   /** Opens a calendar in place of a list. Days are "YYYY-MM-DD". */
@@ -27,15 +27,15 @@ export type FilterRule = {
   maxDate?: string
   /** With "load" the options are asked for when the screen opens; with "all" they are then all chosen, too. */
   atOpening?: 'load' | 'all'
-  /** The filter to choose first, and what is told until then. */
+  /** This names the filter that must be chosen first, and the message shown until it is. */
   needs?: readonly [id: string, message: Words]
   /** The filters that lose their choice when this one changes. */
   clears?: readonly string[]
-  /** Its cross leaves the filters that a choice clears. */
+  /** Removing this chip's value doesn't clear the filters in `clears`. */
   removesAlone?: boolean
   /** A sheet that is applied with nothing ticked leaves the earlier choice. */
   ignoresEmpty?: boolean
-  /** It has no cross, isn't counted, and keeps its choice at a reset. */
+  /** A fixed chip has no remove button, isn't counted, and keeps its value on a reset. */
   fixed?: boolean
   /** This replaces a multi-select chip's default text, such as "(2) batch Selected". */
   countText?: (count: number) => Words
@@ -122,7 +122,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     if (date === 'period') return pickPeriod({ title, max, selected: values[id] as DateRange | undefined })
     if (date === 'day') return pickDay({ title, max, selected: values[id] as string | undefined })
     const items = await options.get(rule, values)
-    // Options that come after the filters have changed open nothing.
+    // The sheet doesn't open if the filters changed while its options were loading.
     if (!items || latest.current !== values) return undefined
     const sheet = { title, items, isSearchable: !!search, searchLabel: search && say(search) }
     return rule.many

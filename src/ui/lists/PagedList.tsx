@@ -69,7 +69,7 @@ export type PagedListProps<Row, On> = {
   /** A button that leads back to the top shows once the list is scrolled this far. */
   toTopAfter?: number
   onScroll?: (offset: number) => void
-  /** Called at a pull, beside the reload. */
+  /** This is called on a pull to refresh, in addition to the reload. */
   onPull?: () => void
   /** Lays the cards out as a grid. */
   columns?: number

@@ -25,7 +25,7 @@ export type List<Row, Reply = unknown> = {
   search?: Search
   /** The rows on the screen are being loaded again. */
   refreshing: boolean
-  /** A growing list holds its last row. */
+  /** This is true once a growing list has loaded its last row. */
   ended?: boolean
   pager?: { totRecords: number; recordsPerPage: number; start: number; setStart: (start: number) => void }
   /** This identifies the request behind the rows. The list scrolls to its top when it changes. */

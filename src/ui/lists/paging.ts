@@ -19,7 +19,10 @@ type Body<Arg> = Omit<Arg, PlaceField> & Partial<Pick<Arg, PlaceField & keyof Ar
 
 export type PagingRules<Arg, Reply, Row> = {
   call: Call<Arg, Reply>
-  /** The request without its place. Nothing is asked while it is undefined, and a change starts the list anew. */
+  /**
+   * This is the request without its paging fields. Nothing is sent while it is undefined, and a change restarts the
+   * list.
+   */
   body: NoInfer<Body<Arg>> | undefined
   /** Where the reply has its rows: in `data`, in `data.original.data`, or in `data.data` beside a `last_page`. */
   read?: 'top' | 'nested' | 'pages' | ((reply: Reply) => Page<Row>)

@@ -4,7 +4,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
-/** The two words under a sheet of ticks; without `onApply` only the first. */
+/** The Apply button shows only when `onApply` is given. */
 export function CancelApply({ onCancel, onApply }: { onCancel?: () => void; onApply?: () => void }) {
   const style = useCancelApplyStyle()
   const { t } = useTranslation()

@@ -12,7 +12,7 @@ export type PickerOption = {
 
 type Ticked = { value: string | number }
 
-/** Ticks over a list; a number and its digits are the same row. */
+/** Ids are compared as strings, so 7 and "7" tick the same row. */
 export function useTicks<Item extends Ticked>(items: Item[], selected: Ticked[] = []) {
   const [first] = useState(() => new Set(selected.map(({ value }) => String(value))))
   const [ticks, setTicks] = useState(first)

@@ -55,7 +55,7 @@ type Rules = {
   disabledMessage?: string
 }
 
-/** Gives the press that picks documents or takes a photo. It tells every failure itself. */
+/** Returns a press handler that picks documents or takes a photo, and shows its own error toasts. */
 export function usePickFiles(rules: Rules) {
   const { files, onSelect, mode, documentOptions = ANY_DOCUMENTS, disabled, disabledMessage = '-' } = rules
   const [pick] = useOneAtATime(async () => {

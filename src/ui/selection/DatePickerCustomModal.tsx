@@ -34,7 +34,7 @@ function firstChoice({ selectedDate, type }: DatePickerCustomModalParams): Days 
   return selectedDate && typeof selectedDate === 'object' && 'date' in selectedDate ? selectedDate.date : selectedDate
 }
 
-/** One day, which a tap answers, or a period, which Apply answers. */
+/** A single day is returned on a tap, and a period on Apply. */
 export default function DatePickerCustomModal({ modal }: { modal: { params: DatePickerCustomModalParams } }) {
   const { onClose, onItemPress, title, type, minDate, maxDate } = modal.params
   const style = useDatePickerCustomModalStyle()

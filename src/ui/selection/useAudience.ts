@@ -10,7 +10,10 @@ import { sharedOf, type Form } from '../forms/shared'
 import { Picker } from '../pickers/Picker'
 import { idsOf, useOptions } from './useOptions'
 
-/** With "afterPick" only a choice by hand above ticks a level. An edit takes that, since "nobody" may be stored. */
+/**
+ * With "afterPick", a level is all ticked only after the user picks above it. Edits need this, as "nobody" may be
+ * stored.
+ */
 type All = boolean | 'afterPick'
 
 /**

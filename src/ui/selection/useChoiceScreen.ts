@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { Words } from '@/base/texts/words'
 import { useHeader } from '../useHeader'
 
-/** Titles a screen that is opened for a choice, and gives its way out: answer, then back, once however often pressed. */
+/** Sets the screen's title, and returns a handler that answers and goes back only once, however often it is pressed. */
 export function useChoiceScreen(title: Words) {
   const navigation = useNavigation()
   useHeader(title)
