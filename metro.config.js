@@ -2,8 +2,9 @@ const path = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
-// the settings are baked into cached modules: other settings need another cache
-config.cacheVersion = JSON.stringify(require('./settings').settings)
+// Cached modules hold the settings, and that of the notice editor holds its absolute path, while all clones on a
+// machine share one cache.
+config.cacheVersion = JSON.stringify([__dirname, require('./settings').settings])
 
 // a module runs when something of it is first used, not at the start
 const { getTransformOptions } = config.transformer

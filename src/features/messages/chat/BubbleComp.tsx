@@ -7,7 +7,7 @@ import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { useHandlers } from '@/ui/lists/useHandlers'
 import { clockTime } from '../moments'
-import { chatFileKind, type Message } from './chat'
+import { chatFileKind, type Message } from './chatRules'
 import { FileBox, QuoteBox } from './pieces'
 import { useChatStyle } from './useChatStyle'
 

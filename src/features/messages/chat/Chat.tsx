@@ -34,7 +34,7 @@ import {
   type ChatKind,
   type ChatReplyTarget,
   type Message,
-} from './chat'
+} from './chatRules'
 import { Composer } from './Composer'
 import { useChatStyle } from './useChatStyle'
 

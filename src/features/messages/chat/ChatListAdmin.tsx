@@ -11,7 +11,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { Picker } from '@/ui/pickers/Picker'
 import { useReturn } from '@/ui/useReturn'
-import { cut, SENDER_TYPE, type ChatKind } from './chat'
+import { cut, SENDER_TYPE, type ChatKind } from './chatRules'
 import { ChatRow } from './ChatRow'
 
 export default function ChatListAdmin() {

@@ -8,7 +8,7 @@ import { RenderFileIcon } from '@/ui/controls/RenderFileIcon'
 import { Touch } from '@/ui/controls/Touch'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import { clockTime, dayLabel } from '../moments'
-import { chatFileKind, cut } from './chat'
+import { chatFileKind, cut } from './chatRules'
 
 type Props = {
   /** The first one's picture lies in front. */

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/base/routes'
-import { chatFileKind, isTooLarge, messageActions, toMessages } from './chat'
+import { chatFileKind, isTooLarge, messageActions, toMessages } from './chatRules'
 
 test('messages come newest first, with a header for each day and ids compared as texts', () => {
   const now = dayjs().format('YYYY-MM-DD 00:00:00')

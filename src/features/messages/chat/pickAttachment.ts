@@ -5,7 +5,7 @@ import { requestCameraPermission, takePhoto } from '@/device/camera'
 import { chooseDocuments } from '@/device/documents'
 import { pickOne } from '@/ui/dialogs/questions'
 import { photoName, readPhoto } from '@/ui/pickers/pickedFiles'
-import { isTooLarge, type ChatAttachment } from './chat'
+import { isTooLarge, type ChatAttachment } from './chatRules'
 
 // The file is streamed from its address, so it is not read here as the forms' documents are.
 async function fromFiles(): Promise<ChatAttachment | undefined> {

@@ -2,7 +2,7 @@ import { Image, View, type ImageSourcePropType } from 'react-native'
 import { getImage } from '@/base/files'
 import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
-import { chatFileKind, type Quote } from './chat'
+import { chatFileKind, type Quote } from './chatRules'
 import { useChatStyle } from './useChatStyle'
 
 /** A quoted message, inside a bubble or above the composer. */
