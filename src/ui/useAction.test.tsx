@@ -57,12 +57,14 @@ test.each([true, false])('an action asks first, and is sent only on a yes (%s)',
   })
   const questions = dialogs.get().map(({ params }) => params as { callback(): void })
   expect(questions).toMatchObject([{ message: 'Delete Maths?', successLabel: 'Delete', dismissLabel: 'No' }])
+  expect(result.current[1]).toBe(false)
   await act(async () => {
     if (isYes) questions[0]!.callback()
     closeModal(MODALS.alertMessage)
     await new Promise((resolve) => setTimeout(resolve, 10))
   })
   expect(asked).toHaveLength(isYes ? 1 : 0)
+  expect(result.current[1]).toBe(isYes)
 })
 
 const Stack = createNativeStackNavigator()

@@ -61,9 +61,16 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
   // A dialog stands outside of the navigators, where `useNavigation` would throw.
   const screen = useContext(NavigationContext)
 
-  return useOneAtATime(async (arg: Arg): Promise<boolean> => {
+  const [isAsking, setAsking] = useState(false)
+
+  const [run, isRunning] = useOneAtATime(async (arg: Arg): Promise<boolean> => {
     const question = typeof rules.confirm === 'function' ? rules.confirm(arg) : rules.confirm
-    if (question && !(await isConfirmed(question))) return false
+    if (question) {
+      setAsking(true)
+      const isYes = await isConfirmed(question)
+      setAsking(false)
+      if (!isYes) return false
+    }
 
     const outcome = await ask(arg)
     const { data, error } = outcome as { data: Reply; error?: ApiError }
@@ -88,6 +95,8 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
     await following
     return true
   })
+  // A button that spins behind the question would say that the request has been sent already.
+  return [run, isRunning && !isAsking] as const
 }
 
 function isConfirmed(question: Question) {
