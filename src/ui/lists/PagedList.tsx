@@ -44,6 +44,19 @@ function useInFront() {
   return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true)
 }
 
+/**
+ * A hidden FlashList goes on drawing the positions it last showed, and throws if one of them has gone. This key changes
+ * when rows go while the list is hidden, so that a new list takes its place.
+ */
+function useListKey(count: number, isHidden: boolean) {
+  const [last, setLast] = useState({ count, isHidden, key: 0 })
+  if (isHidden !== last.isHidden || count !== last.count) {
+    const hasLostRows = count < last.count && (isHidden || last.isHidden)
+    setLast({ count, isHidden, key: last.key + (hasLostRows ? 1 : 0) })
+  }
+  return last.key
+}
+
 export type CardProps<Row, On = object> = { row: Row; index: number } & On
 
 export type PagedListProps<Row, On> = {
@@ -96,7 +109,8 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
   const style = usePagedListStyle()
   const { rowStyle = style.row } = props
   const say = useSay()
-  const inFront = useInFront()
+  const isHidden = !useInFront() && Platform.OS === 'web'
+  const listKey = useListKey(rows.length, isHidden)
   const inset = useBottomInset()
   const on = useHandlers(props.on ?? {})
 
@@ -150,8 +164,9 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
       {!holdsInput && <RefreshButton onPress={pull} isBusy={refreshing} />}
       <View style={style.fill}>
         {/* A covered page has no height in a browser, where the list would then draw every row. */}
-        <Activity mode={inFront || Platform.OS !== 'web' ? 'visible' : 'hidden'}>
+        <Activity mode={isHidden ? 'hidden' : 'visible'}>
           <FlashList
+            key={listKey}
             ref={scroller}
             data={rows}
             numColumns={props.columns}
