@@ -170,7 +170,8 @@ export function makeSchool({ students = 240, staff = 25, origin = 'http://demo.l
       requests.push(request.parts ? { ...request, body: asSent(request.parts) } : request)
       const plan = planned.find(({ path }) => request.path.includes(path))
       if (plan && !--plan.times!) planned = planned.filter((other) => other !== plan)
-      if (plan?.delay) await new Promise((resolve) => setTimeout(resolve, plan.delay))
+      // A late answer that a test no longer waits for must not keep its process alive.
+      if (plan?.delay) await new Promise((resolve) => setTimeout(resolve, plan.delay).unref())
       if (plan?.status || plan?.body !== undefined) return { status: plan.status ?? 200, body: plan.body ?? {} }
 
       for (const { method, pattern, answer } of routes) {

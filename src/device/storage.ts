@@ -34,11 +34,15 @@ const HOLDS_TOKENS = new Set<StoreKey>([
 let writes: Promise<unknown> = Promise.resolve()
 let everything = writes
 
-/** Reads run side by side, but after the writes that were started before them. */
+/**
+ * Reads run side by side, but after the writes that were started before them. They answer in the order in which they
+ * were started, so that requests, which each read the token, also leave in their order.
+ */
 function read<T>(operation: () => Promise<T>) {
   const result = writes.then(operation).catch(() => undefined)
-  everything = everything.then(() => result)
-  return result
+  const inTurn = everything.then(() => result)
+  everything = inTurn
+  return inTurn
 }
 
 /** A write waits for all that was started before it, so a sign-out never removes what was stored after it. */
