@@ -36,8 +36,6 @@ const project = (system, other, tests) => ({
 
 module.exports = {
   testTimeout: 30_000,
-  // A worker grows with each file of screens. A large one is slow, and ends later than Jest waits for it.
-  workerIdleMemoryLimit: '1GB',
   projects: [
     project('android', 'ios', ['{src,demo-school}/**/*']),
     project('ios', 'android', ['src/**/*.ios', ...ALSO_AS_IOS.map((name) => `src/${name}`)]),
