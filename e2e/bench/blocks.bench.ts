@@ -1,8 +1,9 @@
 import { expect, median, percentile, repeat, report, scrollFrames, test, timePress } from './measure'
 
 test('a long list', async ({ page, device, school }) => {
-  await school.ask('demo/reset', { students: 5000 })
   async function open(size: number) {
+    const data = Array.from({ length: size }, (_, id) => ({ id, full_name: `Pupil ${id}`, unique_id: `S${1001 + id}` }))
+    await school.next({ path: 'api/student-list', body: { data: { original: { data, recordsFiltered: size } } } })
     await page.goto(`${process.env.KIT_URL}/?page=list&school=${school.slug}&size=${size}`)
     await expect(page.getByText('S1001')).toBeVisible()
   }
