@@ -66,6 +66,9 @@ test.describe('the tabs', () => {
     const late = new Promise<Route>((hold) => void page.route('**/profileDetails', hold, { times: 1 }))
     await page.reload()
     const profile = await late
+    // The profile is asked for before anything is drawn, and the app hears the back button only once it is.
+    await page.locator('#root img').first().waitFor({ state: 'attached' })
+    await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)))
     await page.goBack()
     await profile.continue()
     // drawn only with the rights, which an address waits for too
