@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { dialogs } from '@/base/dialogStack'
-import { Boundary } from '@/ui/Boundary'
+import { Boundary } from '@/ui/controls/Boundary'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { AppProvider } from './AppProvider'
 import { Routes } from './navigation/Routes'

@@ -12,7 +12,7 @@ import type { PickerOption } from '@/ui/pickers/options'
 import { toUpload, withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
 import { Picker } from '@/ui/pickers/Picker'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
-import { useAction } from '@/ui/useAction'
+import { useAction } from '@/ui/hooks/useAction'
 
 type Values = {
   noticeType: number

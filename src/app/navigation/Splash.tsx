@@ -1,8 +1,8 @@
 import { ActivityIndicator, Image, View } from 'react-native'
+import { IMAGES } from '@/base/images'
 import { getEnvConfig } from '@/base/settings'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { VersionFooter } from '@/ui/controls/VersionFooter'
-import { IMAGES } from '@/ui/images'
 
 /** The splash shows while a returning student's profile is loading. */
 export function Splash() {

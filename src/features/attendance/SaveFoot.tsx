@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
-import { useBottomInset } from '@/ui/useBottomInset'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
 
 type Props = { label: Words; disabled?: boolean; isLoading?: boolean; onPress: () => unknown }
 

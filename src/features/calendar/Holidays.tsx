@@ -2,9 +2,9 @@ import type { StaticScreenProps } from '@react-navigation/native'
 import { useGetHolidaysMutation } from '@/api/endpoints/calendar'
 import type { Id } from '@/base/people'
 import { usePlace } from '@/session/scope'
+import { useKept } from '@/ui/hooks/useKept'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { useKept } from '@/ui/useKept'
 import { CalendarEventCard } from './CalendarEventCard'
 
 type Props = StaticScreenProps<{ eventId?: Id; from?: string; onRefreshNotification?: () => void } | undefined>

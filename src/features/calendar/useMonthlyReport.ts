@@ -7,7 +7,7 @@ import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import type { IconAction } from '@/ui/cards/IconRow'
 import { savePdf } from '@/ui/files/savePdf'
-import { useOneAtATime } from '@/ui/useAction'
+import { useOneAtATime } from '@/ui/hooks/useAction'
 import type { Calendar } from './useCalendar'
 
 /** Gives the button that saves the month of `day` as a PDF. */

@@ -1,11 +1,11 @@
 import { View } from 'react-native'
+import { present, type Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { PagedList, type PagedListProps } from '@/ui/lists/PagedList'
-import { present, type Maybe } from '@/ui/present'
-import { useBottomInset } from '@/ui/useBottomInset'
-import { useHeader } from '@/ui/useHeader'
 
 type Button = { label: Words; onPress: () => void; disabled?: boolean; isLoading?: boolean }
 type Props<Row, On> = PagedListProps<Row, On> & { title: Words; buttons: Maybe<Button>[] }

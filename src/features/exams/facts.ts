@@ -2,10 +2,10 @@ import type { ExamDetailSubject } from '@/api/endpoints/exams'
 import type { Figure } from '@/api/replies'
 import { DATE_FORMAT, showDate, type DateValue } from '@/base/dates'
 import { num } from '@/base/format'
+import { present, type Maybe } from '@/base/present'
 import { say, type TextKey } from '@/base/texts/words'
 import type { LabelRow } from '@/ui/cards/LabelRows'
 import { askRecipients } from '@/ui/dialogs/questions'
-import { present, type Maybe } from '@/ui/present'
 
 export const takesMark = (markingType: unknown) => [1, 3].includes(num(markingType))
 export const takesGrade = (markingType: unknown) => [2, 3].includes(num(markingType))

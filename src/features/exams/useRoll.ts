@@ -1,6 +1,6 @@
 import type { Call } from '@/api/call'
+import { useDraft } from '@/ui/hooks/useDraft'
 import { patched, useLoadedList, type IdOf, type List } from '@/ui/lists/list'
-import { useDraft } from '@/ui/useDraft'
 
 type Rules<Arg, Reply, Row> = {
   call: Call<Arg, Reply>

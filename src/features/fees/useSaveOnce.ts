@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import type { Call } from '@/api/call'
-import { useAction, type ActionRules } from '@/ui/useAction'
+import { useAction, type ActionRules } from '@/ui/hooks/useAction'
 
 /** The save of a form that books money. It goes back after a success, and never sends again while the form slides away. */
 export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<ActionRules<Arg, Reply>>) {

@@ -9,11 +9,11 @@ import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { SheetButtons } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
+import { useOneAtATime } from '@/ui/hooks/useAction'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
 import { photoName, type PickedFile } from '@/ui/pickers/pickedFiles'
 import { PickedFiles } from '@/ui/pickers/SelectDocument'
 import { usePickFiles } from '@/ui/pickers/usePickFiles'
-import { useOneAtATime } from '@/ui/useAction'
 
 type FilePickerParams = {
   title?: string

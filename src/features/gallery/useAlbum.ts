@@ -1,8 +1,8 @@
 import { useLazyViewGalleryEventQuery } from '@/api/endpoints/gallery'
 import { capitalised } from '@/base/format'
 import { viewImages } from '@/ui/dialogs/questions'
+import { useKept } from '@/ui/hooks/useKept'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { useKept } from '@/ui/useKept'
 import type { AlbumCard } from './albums'
 
 /** What the album views of staff and students share. */

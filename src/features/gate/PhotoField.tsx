@@ -5,8 +5,8 @@ import { requestCameraPermission, takePhoto } from '@/device/camera'
 import { readContent } from '@/device/content'
 import type { FieldProps } from '@/ui/controls/FieldFrame'
 import { FilePicker } from '@/ui/controls/FilePicker'
+import { useOneAtATime } from '@/ui/hooks/useAction'
 import { RemovableFile } from '@/ui/pickers/SelectDocument'
-import { useOneAtATime } from '@/ui/useAction'
 import { PHOTO_TYPE, type Photo } from './visitors'
 
 const MOST_PHOTOS = 2

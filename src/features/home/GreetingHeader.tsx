@@ -13,7 +13,7 @@ import { Enter } from '@/ui/controls/Enter'
 import { IconButton, Touch } from '@/ui/controls/Touch'
 import { UnreadBadge } from '@/ui/controls/UnreadBadge'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
-import { openLanguageSheet } from '@/ui/language'
+import { openLanguageSheet } from '@/ui/pickers/language'
 import { prepareMessage } from './greeting'
 
 type Props = {

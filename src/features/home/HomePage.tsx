@@ -3,7 +3,7 @@ import { makeStyle } from '@/base/theme'
 import { loadMissingProfile } from '@/session/own'
 import { usePermissionAccess, useRightsState } from '@/session/rights/load'
 import { useAppStore } from '@/session/store'
-import { Boundary } from '@/ui/Boundary'
+import { Boundary } from '@/ui/controls/Boundary'
 import { PullPage } from '@/ui/lists/PullPage'
 import { TryAgain } from '@/ui/lists/TryAgain'
 

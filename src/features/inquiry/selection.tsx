@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
+import type { Maybe } from '@/base/present'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { CheckBox } from '@/ui/controls/CheckBox'
 import { Touch } from '@/ui/controls/Touch'
-import type { Maybe } from '@/ui/present'
 
 export const hasId = (ids: Id[], id: Id) => ids.some((one) => sameId(one, id))
 

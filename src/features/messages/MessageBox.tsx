@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { TextInput, View, type TextInputProps } from 'react-native'
 import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
-import { useBottomInset } from '@/ui/useBottomInset'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
 
 /** The box at the foot of a conversation, with its buttons as children. */
 export function MessageBox({ children, ...input }: Omit<TextInputProps, 'children'> & { children: ReactNode }) {

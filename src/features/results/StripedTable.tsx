@@ -4,9 +4,9 @@ import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Plain } from '@/ui/cards/Plain'
 import { EmptyView } from '@/ui/controls/EmptyView'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import type { List } from '@/ui/lists/list'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { useBottomInset } from '@/ui/useBottomInset'
 
 /** `width` is a share of a hundred. */
 type Column<Row> = { title: Words; width: number; cell: (row: Row, index: number) => ReactNode }

@@ -9,7 +9,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { IconButton, Touch } from '@/ui/controls/Touch'
 import { VersionFooter } from '@/ui/controls/VersionFooter'
 import { FormPage } from '@/ui/forms/FormPage'
-import { openLanguageSheet } from '@/ui/language'
+import { openLanguageSheet } from '@/ui/pickers/language'
 
 type Props = {
   title: string

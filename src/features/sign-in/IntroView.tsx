@@ -12,7 +12,7 @@ import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { Touch } from '@/ui/controls/Touch'
-import { switchLanguage } from '@/ui/language'
+import { switchLanguage } from '@/ui/pickers/language'
 import { WelcomePicture } from './WelcomePicture'
 
 const KINDS = [

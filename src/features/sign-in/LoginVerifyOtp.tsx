@@ -5,7 +5,7 @@ import { useConfirmOtpMutation, useGenerateOtpMutation } from '@/api/endpoints/s
 import { ROUTES } from '@/base/routes'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
-import { useOneAtATime } from '@/ui/useAction'
+import { useOneAtATime } from '@/ui/hooks/useAction'
 import { AuthPage } from './AuthPage'
 import { CodeEntry } from './CodeEntry'
 import { Expiry } from './Expiry'

@@ -12,7 +12,7 @@ import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
-import { useBottomInset } from '@/ui/useBottomInset'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
 
 type Text = string | null | undefined
 

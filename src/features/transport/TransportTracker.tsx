@@ -8,8 +8,8 @@ import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { TabPages } from '@/ui/controls/TabPages'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { useHeader } from '@/ui/useHeader'
 import { RoutePanel } from './RoutePanel'
 
 type Props = StaticScreenProps<{ metaData?: { from?: string; onRefreshNotification?: () => void } } | undefined>

@@ -6,7 +6,7 @@ import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import type { Point } from '@/device/map/geometry'
 import { usePlace } from '@/session/scope'
-import { useHandlers } from '@/ui/lists/useHandlers'
+import { useHandlers } from '@/ui/hooks/useHandlers'
 import { toPosition } from './routes'
 
 const POLL_MS = 60_000

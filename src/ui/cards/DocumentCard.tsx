@@ -3,12 +3,12 @@ import { Image, View } from 'react-native'
 import { showDate } from '@/base/dates'
 import type { FileKind } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
+import type { Maybe } from '@/base/present'
 import { COLORS, makeStyle } from '@/base/theme'
 import { downloadFile, isWebAddress } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
-import type { Maybe } from '../present'
 import { InfoCard } from './InfoCard'
 
 type Props = {

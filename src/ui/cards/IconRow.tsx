@@ -1,10 +1,10 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { present, type Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
-import { present, type Maybe } from '../present'
 
 /** `label` is what a screen reader says, and `count` stands in a badge on the icon's corner. */
 export type IconAction = {

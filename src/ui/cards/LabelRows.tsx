@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { present, type Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
-import { present, type Maybe } from '../present'
 import { Plain } from './Plain'
 
 export type LabelRow = [label: Words, value: ReactNode]

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { present, type Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, darken, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
-import { present, type Maybe } from '../present'
 import { Plain } from './Plain'
 
 /** `tint` is a full hex colour, which the tile pales. */

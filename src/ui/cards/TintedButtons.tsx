@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { present, type Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, darken } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import { present, type Maybe } from '../present'
 
 /** Without `onPress` it is a disabled marker. With `iconOnly` its label is only read aloud. */
 type TintedButton = { label: Words; tint: string; icon?: IconName; iconOnly?: boolean; onPress?: () => void }

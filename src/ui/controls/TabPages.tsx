@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react'
 import { Animated, View } from 'react-native'
 import { TabView, type SceneRendererProps } from 'react-native-tab-view'
+import { present, type Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, useFrame } from '@/base/theme'
-import { present, type Maybe } from '../present'
 import { AppText } from './AppText'
 import { Touch } from './Touch'
 

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { IMAGES } from '@/base/images'
 import { COLORS, useResponsiveScreen } from '@/base/theme'
-import { IMAGES } from '../images'
 
 type Props = {
   uri?: string | null

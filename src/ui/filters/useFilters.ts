@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { DateRange } from '@/base/dates'
+import { present, type Maybe } from '@/base/present'
 import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { pickDay, pickMany, pickOne, pickPeriod } from '../dialogs/questions'
+import { useOneAtATime } from '../hooks/useAction'
 import type { PickerOption } from '../pickers/options'
-import { present, type Maybe } from '../present'
 import { idsOf, useOptions, type Load } from '../selection/useOptions'
-import { useOneAtATime } from '../useAction'
 import { isChosen, type ChipFilters, type Choice } from './choices'
 
 /** One chip. Declare it `as const satisfies FilterRule`, so that its value gets a name and a type. */

@@ -2,7 +2,7 @@ import { createContext, useCallback, useRef, type ReactNode } from 'react'
 import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import { makeStyle } from '@/base/theme'
 import { KeyboardScroll } from '@/device/KeyboardScroll'
-import { useBottomInset } from '../useBottomInset'
+import { useBottomInset } from '../hooks/useBottomInset'
 
 export const PAGE_PADDING = 16
 

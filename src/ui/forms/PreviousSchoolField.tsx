@@ -13,9 +13,9 @@ import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import type { FieldProps } from '../controls/FieldFrame'
+import { useAction } from '../hooks/useAction'
 import { AddButton } from '../lists/AddButton'
 import { Picker } from '../pickers/Picker'
-import { useAction } from '../useAction'
 
 /** The form keeps the list, because the field is unmounted whenever its section is folded. */
 export function usePreviousSchools() {

@@ -15,6 +15,7 @@ import {
   type Ref,
 } from 'react'
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
+import type { Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { KeyboardScroll } from '@/device/KeyboardScroll'
@@ -22,14 +23,13 @@ import type { IconAction } from '../cards/IconRow'
 import { AppText } from '../controls/AppText'
 import { EmptyView } from '../controls/EmptyView'
 import { IconButton } from '../controls/Touch'
-import type { Maybe } from '../present'
-import { useBottomInset } from '../useBottomInset'
+import { useBottomInset } from '../hooks/useBottomInset'
+import { useHandlers } from '../hooks/useHandlers'
 import type { List } from './list'
 import { Pagination } from './Pagination'
 import { RefreshButton } from './RefreshButton'
 import { SwipeRow } from './SwipeRow'
 import { TryAgain } from './TryAgain'
-import { useHandlers } from './useHandlers'
 
 /** Outside any screen, as in a sheet, the list always counts as focused. */
 function useInFront() {

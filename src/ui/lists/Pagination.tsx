@@ -5,7 +5,7 @@ import { useSay, type TextKey } from '@/base/texts/words'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
-import { useBottomInset } from '../useBottomInset'
+import { useBottomInset } from '../hooks/useBottomInset'
 
 type Props = {
   totRecords: number

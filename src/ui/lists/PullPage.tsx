@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { RefreshControl, ScrollView, View, type ScrollViewProps } from 'react-native'
 import { COLORS } from '@/base/theme'
-import { useBottomInset } from '../useBottomInset'
+import { useBottomInset } from '../hooks/useBottomInset'
 import { RefreshButton } from './RefreshButton'
 
 const SHOWS_FOR = 1500

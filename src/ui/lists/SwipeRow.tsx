@@ -3,12 +3,12 @@ import { useCallback, useContext, useEffect, useRef, type ReactNode } from 'reac
 import { View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable'
+import { present, type Maybe } from '@/base/present'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useScreenReader } from '@/device/screenReader'
 import { IconRow, type IconAction } from '../cards/IconRow'
 import { IconButton } from '../controls/Touch'
-import { present, type Maybe } from '../present'
 
 const HINT = { opens: 2000, closes: 2900 }
 const LEAST_DRAG = 10

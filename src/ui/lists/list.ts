@@ -3,7 +3,7 @@ import { isRefusal, type Call } from '@/api/call'
 import { useLoad, type LoadRules, type Reload } from '@/api/useLoad'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
-import { useHandlers } from './useHandlers'
+import { useHandlers } from '../hooks/useHandlers'
 import type { Search } from './useSearch'
 
 export type IdOf<Row> = (row: Row) => Id | undefined

@@ -2,12 +2,12 @@ import { NavigationContext } from '@react-navigation/native'
 import { use, useState, type Ref } from 'react'
 import { Platform, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, FONTS, makeStyle, SHADOW } from '@/base/theme'
 import { IconRow, type IconAction } from '../cards/IconRow'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
-import type { Maybe } from '../present'
 
 type Props = {
   screenName: Words

@@ -4,8 +4,8 @@ import { i18n } from '@/base/texts/i18n'
 import { showToaster } from '@/base/toaster'
 import { requestCameraPermission, takePhoto } from '@/device/camera'
 import { chooseDocuments, type DocumentOptions } from '@/device/documents'
-import { useOneAtATime } from '../useAction'
 import { pickOne } from '../dialogs/questions'
+import { useOneAtATime } from '../hooks/useAction'
 import { describeDocument, photoName, readDocument, readPhoto, type PickedFile } from './pickedFiles'
 
 const CAMERA = 2

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
+import type { Maybe } from '@/base/present'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
@@ -11,7 +12,6 @@ import { EmptyView } from '../controls/EmptyView'
 import { Touch } from '../controls/Touch'
 import { RefreshButton } from '../lists/RefreshButton'
 import { TryAgain } from '../lists/TryAgain'
-import type { Maybe } from '../present'
 
 /** A row to select; further fields are the owner's. */
 export type SelectListItem = { id: Id; name?: string; firstName?: string; lastName?: string }

@@ -7,7 +7,7 @@ import { readDate, wire, type DateValue } from '@/base/dates'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton, Touch } from '../controls/Touch'
-import { useHandlers } from '../lists/useHandlers'
+import { useHandlers } from '../hooks/useHandlers'
 import type { DayMarks } from './period'
 
 /** As a screen reader says a day. */

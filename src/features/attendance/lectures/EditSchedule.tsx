@@ -13,9 +13,9 @@ import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { ruleSet } from '@/ui/forms/rules'
 import { TimePicker } from '@/ui/forms/TimePicker'
+import { useAction } from '@/ui/hooks/useAction'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { Picker } from '@/ui/pickers/Picker'
-import { useAction } from '@/ui/useAction'
-import { useHeader } from '@/ui/useHeader'
 
 type Props = StaticScreenProps<{
   scheduleId: Id

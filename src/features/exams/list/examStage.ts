@@ -1,8 +1,8 @@
 import type { ExamRecord } from '@/api/endpoints/exams'
 import { isSet, num } from '@/base/format'
+import { present } from '@/base/present'
 import type { TextKey } from '@/base/texts/words'
 import type { Access } from '@/session/rights/access'
-import { present } from '@/ui/present'
 
 const [AMBER, BLUE, ORANGE, GREEN] = ['#FCBC20', '#2779D9', '#D47504', '#58976D']
 

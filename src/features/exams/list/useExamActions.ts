@@ -8,8 +8,8 @@ import {
 import { isSet } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { usePlace } from '@/session/scope'
+import { useAction } from '@/ui/hooks/useAction'
 import type { List } from '@/ui/lists/list'
-import { useAction } from '@/ui/useAction'
 import { askWhoHears } from '../facts'
 
 /** What the buttons of a staff card do. */

@@ -17,13 +17,13 @@ import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { createExamFormSchema } from '@/ui/forms/rules/exams'
 import { TimePicker } from '@/ui/forms/TimePicker'
+import { useAction } from '@/ui/hooks/useAction'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { DatePicker } from '@/ui/pickers/DatePicker'
 import { Picker } from '@/ui/pickers/Picker'
 import { CLASS, lookups, SUBJECT } from '@/ui/selection/levels'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
-import { useAction } from '@/ui/useAction'
-import { useHeader } from '@/ui/useHeader'
 
 type Values = Record<'type' | 'class' | 'subject', Id> &
   Record<'topic' | 'batch', string> &

@@ -6,7 +6,7 @@ import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { addVendorFormSchema } from '@/ui/forms/rules/money'
-import { useHeader } from '@/ui/useHeader'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { useSaveOnce } from '../useSaveOnce'
 
 const EMPTY = { name: '', address: '', landmark: '', pincode: '', mobile: '', email: '' }

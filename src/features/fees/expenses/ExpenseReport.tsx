@@ -13,11 +13,11 @@ import { InfoCard } from '@/ui/cards/InfoCard'
 import { StatTiles } from '@/ui/cards/StatTiles'
 import { AppText } from '@/ui/controls/AppText'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
+import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { NoteLine } from '@/ui/cards/NoteLine'
-import { useHeaderLink } from '@/ui/useHeaderLink'
 import { paise, rupees } from '../money'
 
 /** The server reads the day alone, so the phone's time zone must not shift it. */

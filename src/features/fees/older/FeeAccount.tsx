@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { Figure } from '@/api/replies'
+import { present, type Maybe } from '@/base/present'
 import { useSay, type TextKey } from '@/base/texts/words'
 import { ATTENDANCE_COLORS, makeStyle } from '@/base/theme'
 import { StatTiles } from '@/ui/cards/StatTiles'
 import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { TabPages } from '@/ui/controls/TabPages'
-import { present, type Maybe } from '@/ui/present'
-import { useBottomInset } from '@/ui/useBottomInset'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import { paise, rupees } from '../money'
 
 type Figures = Partial<Record<'totalFee' | 'paidFee' | 'discount' | 'unpaidFee', Figure | null>>

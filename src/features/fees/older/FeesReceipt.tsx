@@ -16,10 +16,10 @@ import { Badge } from '@/ui/cards/Badge'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
 import { savePdf } from '@/ui/files/savePdf'
+import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
-import { useAction } from '@/ui/useAction'
 
 const idOf = (row: FeesReceiptRow) => (row.id || row.fees_id)!
 const nameOf = (row: FeesReceiptRow) => row.student?.full_name || row.student_name

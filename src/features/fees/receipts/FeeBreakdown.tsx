@@ -6,7 +6,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { useBottomInset } from '@/ui/useBottomInset'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import type { Figures } from '../useFigures'
 import { feeCards, type FeeCard, type FeeLine } from './feeCards'
 

@@ -15,7 +15,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { SheetButtons } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
-import { useAction } from '@/ui/useAction'
+import { useAction } from '@/ui/hooks/useAction'
 import { CloseButton } from './CloseButton'
 
 type Params = { title?: string; attachment: FeeAttachment[]; extraData: { receipt_no: Id; group_id: Id } }

@@ -1,13 +1,13 @@
 import { View } from 'react-native'
 import type { WalletAccount } from '@/api/endpoints/fees'
 import { isSet } from '@/base/format'
+import type { Maybe } from '@/base/present'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppSwitch } from '@/ui/cards/AppSwitch'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
 import type { CardProps } from '@/ui/lists/PagedList'
-import type { Maybe } from '@/ui/present'
 
 type Handler = (wallet: WalletAccount) => void
 type Props = CardProps<WalletAccount, { onHistory: Handler; onSwitch: Handler; onDownload: Maybe<Handler> }>

@@ -10,7 +10,7 @@ import { usePlace } from '@/session/scope'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
 import { askReason } from '@/ui/dialogs/questions'
-import { useAction, useOneAtATime } from '@/ui/useAction'
+import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
 import { WalletKPIs } from './WalletKPIs'
 import { useWalletLedger, WalletLedger } from './WalletLedger'
 

@@ -9,8 +9,8 @@ import { GENDER, WHATSAPP_NUMBER } from '@/base/tables'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { RecordSections } from '@/ui/records/RecordSections'
-import { useHeader } from '@/ui/useHeader'
 
 export default function InquiryDetails({ route }: StaticScreenProps<{ inquiryId?: Id } | undefined>) {
   const id = route.params?.inquiryId

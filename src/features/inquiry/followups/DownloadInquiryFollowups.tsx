@@ -11,7 +11,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { SheetButtons } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
-import { useOneAtATime } from '@/ui/useAction'
+import { useOneAtATime } from '@/ui/hooks/useAction'
 import { FOLLOWUPS_PDF, saveExport } from '../exportPdf'
 
 const CHOICES = [{ value: '', label: 'all' } as const, ...INQUIRY_FOLLOWUP_TYPE]

@@ -17,9 +17,9 @@ import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { inquiryFollowupFormSchema } from '@/ui/forms/rules/people'
+import { useAction } from '@/ui/hooks/useAction'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { Picker } from '@/ui/pickers/Picker'
-import { useAction } from '@/ui/useAction'
-import { useHeader } from '@/ui/useHeader'
 
 type Props = StaticScreenProps<{
   mode?: 'create' | 'edit'

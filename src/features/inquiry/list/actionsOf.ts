@@ -1,7 +1,7 @@
 import type { InquiryRecord } from '@/api/endpoints/inquiry'
 import { isSet, num } from '@/base/format'
+import { present } from '@/base/present'
 import type { Access } from '@/session/rights/access'
-import { present } from '@/ui/present'
 
 const CONFIRMED = 3
 export const REJECTED = 4

@@ -9,7 +9,7 @@ import { say } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { pickOne } from '@/ui/dialogs/questions'
-import { useOneAtATime } from '@/ui/useAction'
+import { useOneAtATime } from '@/ui/hooks/useAction'
 import { exportPdf, FOLLOWUPS_PDF } from '../exportPdf'
 
 const RIGHTS = { 1: 'inquiryDetails', 2: 'inquiryStatus', 3: 'inquiryFollowup' } as const

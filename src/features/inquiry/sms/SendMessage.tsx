@@ -17,8 +17,8 @@ import { AppButton } from '@/ui/controls/AppButton'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { FormPage } from '@/ui/forms/FormPage'
+import { useAction } from '@/ui/hooks/useAction'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { useAction } from '@/ui/useAction'
 import { NOT_ENABLED, NOT_SENT } from '../messages'
 
 type Props = StaticScreenProps<{ item: { inquiryId: Id; parentName?: string | null; studentNumber?: Id | null } }>

@@ -4,7 +4,7 @@ import { DATE_FORMAT, wire } from '@/base/dates'
 import { extensionOf, getFileTypeFromExtension } from '@/base/files'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
-import { present } from '@/ui/present'
+import { present } from '@/base/present'
 import { dayLabel, timeOf } from '../moments'
 
 export type ChatKind = 'student' | 'faculty'

@@ -24,11 +24,11 @@ import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { complainFormSchema } from '@/ui/forms/rules/messages'
+import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
 import { Picker } from '@/ui/pickers/Picker'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
-import { useAction, useOneAtATime } from '@/ui/useAction'
-import { useHeader } from '@/ui/useHeader'
 import { employees } from './employees'
 
 type Props = StaticScreenProps<{ complainId?: Id; updatePage?: () => void } | undefined>

@@ -18,7 +18,7 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { FormPage } from '@/ui/forms/FormPage'
-import { useAction } from '@/ui/useAction'
+import { useAction } from '@/ui/hooks/useAction'
 import {
   buildRecipients,
   channelChoices,

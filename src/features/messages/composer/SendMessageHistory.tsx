@@ -13,9 +13,9 @@ import { AppButton } from '@/ui/controls/AppButton'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { IconButton } from '@/ui/controls/Touch'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import type { List } from '@/ui/lists/list'
 import { PagedList, type CardProps } from '@/ui/lists/PagedList'
-import { useBottomInset } from '@/ui/useBottomInset'
 import { SentAt } from './SentAt'
 
 dayjs.extend(advancedFormat)

@@ -13,9 +13,9 @@ import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { useScope } from '@/session/scope'
 import { confirm } from '@/ui/dialogs/questions'
+import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useNumberedList } from '@/ui/lists/useNumberedList'
-import { useAction, useOneAtATime } from '@/ui/useAction'
 import { PollCard } from './PollCard'
 
 export default function ManagePoll() {

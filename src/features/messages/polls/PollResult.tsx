@@ -10,8 +10,8 @@ import { Card } from '@/ui/cards/Card'
 import { LabelRows } from '@/ui/cards/LabelRows'
 import { AppText } from '@/ui/controls/AppText'
 import { FormPage } from '@/ui/forms/FormPage'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { useHeader } from '@/ui/useHeader'
 import { resultRows } from './polls'
 
 const shortened = (text: string) => (text.length > 30 ? `${text.slice(0, 27)}...` : text)

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native'
 import type { NoticeRecord } from '@/api/endpoints/notices'
 import { DATE_FORMAT, showDate } from '@/base/dates'
 import type { IconName } from '@/base/icons'
+import type { Maybe } from '@/base/present'
 import { noticeColors } from '@/base/tables'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
@@ -12,7 +13,6 @@ import { IconRow, type IconAction } from '@/ui/cards/IconRow'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { HtmlView } from '@/ui/html/HtmlView'
-import type { Maybe } from '@/ui/present'
 
 const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
 

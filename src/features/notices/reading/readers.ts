@@ -1,6 +1,6 @@
 import type { NoticeRecord } from '@/api/endpoints/notices'
 import { num } from '@/base/format'
-import { present } from '@/ui/present'
+import { present } from '@/base/present'
 import { KIND, kindOf } from '../kinds'
 
 const figures = (label: 'student' | 'employee', total: number, read: number) => ({

@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native'
 import { useGetOnlineExamListMutation, type StudentExamRow } from '@/api/endpoints/onlineExams'
 import { ROUTES } from '@/base/routes'
 import { useAuthState } from '@/session/useAuthState'
+import { useReturn } from '@/ui/hooks/useReturn'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { useReturn } from '@/ui/useReturn'
 import { StudentOnlineExamCard } from './StudentOnlineExamCard'
 
 export default function ExamsToday() {

@@ -1,8 +1,8 @@
 import { View } from 'react-native'
+import { present, type Maybe } from '@/base/present'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
-import { present, type Maybe } from '@/ui/present'
 
 type Cell = [label: string, value: string | number | null | undefined, color?: string]
 

@@ -2,7 +2,7 @@ import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { wire } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
 import { TabPages } from '@/ui/controls/TabPages'
-import { useHeaderLink } from '@/ui/useHeaderLink'
+import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
 import ExamsToday from './ExamsToday'
 import UpcomingOnlineExam from './UpcomingOnlineExam'
 

@@ -12,9 +12,9 @@ import { useAuthState } from '@/session/useAuthState'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
+import { useBottomInset } from '@/ui/hooks/useBottomInset'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { useBottomInset } from '@/ui/useBottomInset'
-import { useHeader } from '@/ui/useHeader'
 import { examPhase } from '../examTimes'
 
 const RULES = ['must_complete_in_one_session', 'answer_will_save', 'color_indicates'] as const

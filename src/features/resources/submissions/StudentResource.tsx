@@ -4,7 +4,7 @@ import type { SubmittedFile } from '@/api/endpoints/resources'
 import { useAccess } from '@/session/rights/useAccess'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { FormPage } from '@/ui/forms/FormPage'
-import { useHeader } from '@/ui/useHeader'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { SubmittedFiles } from './SubmittedFiles'
 
 export default function StudentResource({ route }: StaticScreenProps<{ attachments: SubmittedFile[] }>) {

@@ -5,7 +5,7 @@ import { HOMEWORK_REMARKS, HOMEWORK_STATUS } from '@/base/tables'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { pickOne } from '@/ui/dialogs/questions'
-import { useAction } from '@/ui/useAction'
+import { useAction } from '@/ui/hooks/useAction'
 import type { TaskKind } from '../kinds'
 import { entriesOf, isSubmitted, type Change } from './viewRules'
 

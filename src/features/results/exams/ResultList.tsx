@@ -4,8 +4,8 @@ import type { Figure } from '@/api/replies'
 import { getFullName, sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useAuthState } from '@/session/useAuthState'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { useHeader } from '@/ui/useHeader'
 import { StripedTable } from '../StripedTable'
 
 type Params = {

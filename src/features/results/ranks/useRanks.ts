@@ -5,9 +5,9 @@ import {
   type RankListRow,
 } from '@/api/endpoints/results'
 import { usePlace } from '@/session/scope'
+import { useDraft } from '@/ui/hooks/useDraft'
 import { useSearch } from '@/ui/lists/useSearch'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { useDraft } from '@/ui/useDraft'
 
 /** The ranks of a query, under the header's search. Without a query the list is empty. */
 export function useRanks(query: RankListQuery | undefined, keep = (_row: RankListRow) => true) {

@@ -23,9 +23,9 @@ import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { editProfileFormSchemaNew } from '@/ui/forms/rules/accounts'
+import { useAction } from '@/ui/hooks/useAction'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
-import { useAction } from '@/ui/useAction'
-import { useHeader } from '@/ui/useHeader'
 import { reloadStaffRecord } from './staffRecord'
 
 const RULES = editProfileFormSchemaNew()

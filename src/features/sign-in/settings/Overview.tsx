@@ -3,10 +3,10 @@ import { Image, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useGetOverviewMutation } from '@/api/endpoints/school'
 import { useLoad } from '@/api/useLoad'
+import { IMAGES } from '@/base/images'
 import { makeStyle } from '@/base/theme'
 import { HtmlPage } from '@/device/HtmlPage'
-import { IMAGES } from '@/ui/images'
-import { useHeader } from '@/ui/useHeader'
+import { useHeader } from '@/ui/hooks/useHeader'
 
 export default function Overview() {
   const style = useOverviewStyle()

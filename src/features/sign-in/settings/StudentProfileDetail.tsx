@@ -8,9 +8,9 @@ import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { RecordSections } from '@/ui/records/RecordSections'
 import { studentSections } from '@/ui/records/studentSections'
-import { useHeader } from '@/ui/useHeader'
 
 export default function StudentProfileDetail() {
   const { user, academicYearId } = useAuthState()

@@ -18,11 +18,11 @@ import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { FilterRow } from '@/ui/filters/FilterPanel'
 import { useFilters } from '@/ui/filters/useFilters'
+import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { usePagedList } from '@/ui/lists/usePagedList'
-import { useAction } from '@/ui/useAction'
 import { TEACHER } from './teachers'
 
 const COLUMNS = columnsOf(['teacher_full_name', 'achievement_name', 'date', 'remark', 'id'])

@@ -17,11 +17,11 @@ import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { ruleSet } from '@/ui/forms/rules'
+import { useAction } from '@/ui/hooks/useAction'
+import { useHeader } from '@/ui/hooks/useHeader'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
 import { useAudience } from '@/ui/selection/useAudience'
-import { useAction } from '@/ui/useAction'
-import { useHeader } from '@/ui/useHeader'
 import { TEACHER } from './teachers'
 
 type Props = StaticScreenProps<{ item?: TeacherAchievementRecord; updatePage?: () => void } | undefined>

@@ -8,9 +8,9 @@ import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
 import { makeStyle } from '@/base/theme'
 import { usePlace } from '@/session/scope'
+import { useAction } from '@/ui/hooks/useAction'
 import { AddButton } from '@/ui/lists/AddButton'
 import { Picker } from '@/ui/pickers/Picker'
-import { useAction } from '@/ui/useAction'
 
 /** The form keeps the areas, because their field is unmounted whenever its section is folded. */
 export const useAreas = () => useLoad(useGetTransportAreaListMutation(), usePlace())

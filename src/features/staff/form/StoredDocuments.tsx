@@ -11,7 +11,7 @@ import { usePlace } from '@/session/scope'
 import { DocumentPreview } from '@/ui/cards/DocumentCard'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
-import { useAction } from '@/ui/useAction'
+import { useAction } from '@/ui/hooks/useAction'
 
 /** A stored document is deleted at once, whether or not the form is saved afterwards. */
 export function StoredDocuments({ documents }: { documents: EmployeeRecord['employee_documents'] }) {

@@ -14,9 +14,9 @@ import { IconRow } from '@/ui/cards/IconRow'
 import { AppText } from '@/ui/controls/AppText'
 import { FilePicker } from '@/ui/controls/FilePicker'
 import { pickOne } from '@/ui/dialogs/questions'
+import { useOneAtATime } from '@/ui/hooks/useAction'
 import { deleteAction } from '@/ui/lists/SwipeRow'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
-import { useOneAtATime } from '@/ui/useAction'
 import type { EmployeeFile, Signature } from './userValues'
 
 const FILES = 1

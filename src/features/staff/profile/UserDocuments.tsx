@@ -12,11 +12,11 @@ import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { DocumentCard } from '@/ui/cards/DocumentCard'
 import { Enter } from '@/ui/controls/Enter'
+import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { toUpload, type PickedFile } from '@/ui/pickers/pickedFiles'
-import { useAction } from '@/ui/useAction'
 import { useFileType } from './useFileType'
 
 export default function UserDocuments({ route }: StaticScreenProps<{ facultyId?: Id; from?: string } | undefined>) {

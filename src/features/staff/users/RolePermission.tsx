@@ -9,10 +9,10 @@ import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
+import { useAction } from '@/ui/hooks/useAction'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import type { PickerOption } from '@/ui/pickers/options'
 import { Picker } from '@/ui/pickers/Picker'
-import { useAction } from '@/ui/useAction'
 import { PermissionEditor } from './PermissionEditor'
 
 export default function RolePermission() {

@@ -9,7 +9,7 @@ import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
-import { useAction } from '@/ui/useAction'
+import { useAction } from '@/ui/hooks/useAction'
 import { PermissionEditor } from './PermissionEditor'
 
 export default function UserPermission({ route }: StaticScreenProps<{ userid: Id }>) {

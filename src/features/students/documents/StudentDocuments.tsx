@@ -13,10 +13,10 @@ import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { DocumentCard } from '@/ui/cards/DocumentCard'
 import { Enter } from '@/ui/controls/Enter'
+import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { useAction } from '@/ui/useAction'
 import type { DocumentUploadCallback } from './UploadDocuments'
 
 export default function StudentDocuments({ route }: StaticScreenProps<{ uniqueId: Id }>) {

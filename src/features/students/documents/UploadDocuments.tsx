@@ -5,8 +5,8 @@ import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { uploadStudentDocumentSchema } from '@/ui/forms/rules/people'
+import { useHeader } from '@/ui/hooks/useHeader'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
-import { useHeader } from '@/ui/useHeader'
 import { UploadSection } from './UploadSection'
 
 export type DocumentUploadCallback = (name: string, files: PickedFile[]) => unknown

@@ -14,10 +14,10 @@ import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
+import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { RecordSections } from '@/ui/records/RecordSections'
 import { studentSections } from '@/ui/records/studentSections'
-import { useHeader } from '@/ui/useHeader'
 import { useStudentPhoto } from './useStudentPhoto'
 
 export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; uniqueId: Id; status?: Id }>) {

@@ -6,7 +6,7 @@ import { showToaster } from '@/base/toaster'
 import { readContent } from '@/device/content'
 import { useAccess } from '@/session/rights/useAccess'
 import { pickOne, viewImages } from '@/ui/dialogs/questions'
-import { useAction } from '@/ui/useAction'
+import { useAction } from '@/ui/hooks/useAction'
 import { asDataText, choosePhoto, isTooLarge } from '../photos'
 
 const LIBRARY = 1

@@ -11,9 +11,9 @@ import { openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
 import { usePlace } from '@/session/scope'
+import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { usePagedList } from '@/ui/lists/usePagedList'
-import { useAction } from '@/ui/useAction'
 import { PredefineRemarksCard } from './cards'
 
 const COLUMNS = columnsOf(['remark_type', 'remark'])

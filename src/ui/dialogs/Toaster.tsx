@@ -3,8 +3,8 @@ import { AccessibilityInfo, Animated, Easing, Keyboard, Platform, Pressable } fr
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { COLORS, makeStyle, useNativeDriver } from '@/base/theme'
 import { toasts, type Toast } from '@/base/toaster'
-import { AppText } from './controls/AppText'
-import { FontAwesomeIcon } from './controls/FontAwesomeIcon'
+import { AppText } from '../controls/AppText'
+import { FontAwesomeIcon } from '../controls/FontAwesomeIcon'
 
 const BELOW = 200
 const STAYS = 2000

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { useSay, type Words } from '@/base/texts/words'
-import { IconRow, type IconAction } from './cards/IconRow'
-import { present, type Maybe } from './present'
+import { IconRow, type IconAction } from '../cards/IconRow'
+import { present, type Maybe } from '@/base/present'
 
 /** Fills the navigator's header with the screen's title and buttons. Neither needs to be memoised. */
 export function useHeader(title: Words, buttons?: Maybe<IconAction>[]) {

@@ -5,8 +5,8 @@ import { textOf, type ApiError } from '@/api/errors'
 import type { ServerReply } from '@/api/replies'
 import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
-import { confirm } from './dialogs/questions'
-import type { Maybe } from './present'
+import { confirm } from '../dialogs/questions'
+import type { Maybe } from '@/base/present'
 
 /** The message alone is asked under "Confirm", with "Yes" and "No". */
 export type Question = Words | { title?: Words; message: Words; yes?: Words; no?: Words }

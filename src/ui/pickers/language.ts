@@ -1,7 +1,7 @@
 import { i18n } from '@/base/texts/i18n'
 import { setLanguage } from '@/session/slice'
 import { store } from '@/session/store'
-import { pickOne } from './dialogs/questions'
+import { pickOne } from '../dialogs/questions'
 
 /** Each language's name in its own script. */
 export const CHOOSE_LANGUAGE = [

@@ -3,9 +3,9 @@ import { useLayoutEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
-import { AppText } from './controls/AppText'
-import { Touch } from './controls/Touch'
-import { useHandlers } from './lists/useHandlers'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { useHandlers } from './useHandlers'
 
 /** As `useHeader`, with a text to press in place of icons. Without a label there is none. */
 export function useHeaderLink(title: Words, label: Words | false, onPress: () => void) {
