@@ -17,7 +17,6 @@ export type Option = { value: number | string; label: string }
 /** A file takes this shape when it is uploaded in a JSON body. */
 export type Base64Upload = { fileName: string; imagebase64: string }
 
-/** A file that belongs to a notice or a resource. */
 export type NoteAttachment = { id: number | string; filename: string; attachment_url: string }
 
 /** The result is undefined when the reply has no list. */

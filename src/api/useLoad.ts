@@ -24,8 +24,8 @@ function withFields<Arg>(arg: Arg, given: ReloadFields | null | undefined): Arg 
 }
 
 /**
- * Loads when the component mounts and whenever `arg` changes; without an `arg` it waits. Only the newest reply counts.
- * The data of a former `arg` goes at once, whereas it stays through a reload, even one that fails.
+ * Loads when the component mounts and whenever `arg` changes, and waits while `arg` is undefined. Only the newest reply
+ * counts. A new `arg` clears the data at once, whereas a reload keeps it, even when the reload fails.
  */
 export function useLoad<Arg, Reply>([ask, state]: Call<Arg, Reply>, arg: Arg | undefined, rules: LoadRules = {}) {
   const key = arg === undefined ? undefined : JSON.stringify([arg, rules.clearOn])

@@ -27,7 +27,6 @@ function leaveDialogsBehind() {
   setTimeout(() => screenKey() !== left && dismissDialogs(), 0)
 }
 
-/** Provides the session to every screen, and draws the dialogs and the toast above it. */
 export function AppProvider({ children }: { children: ReactNode }) {
   useEffect(() => warnWithoutNetwork(), [])
   useEffect(() => watchHistory(leaveDialogsBehind), [])

@@ -30,7 +30,7 @@ configure({ asyncUtilTimeout: 10_000 })
 
 const Stack = createNativeStackNavigator()
 
-/** For tests: a screen with the real store, calls and dialogs; every other route is an empty page to arrive at. */
+/** Renders a screen for a test, with the real store, requests and dialogs. Every other route is an empty page. */
 export async function renderScreen(route: ScreenKey, { as, branch, params, school: answers = {} }: Scene = {}) {
   store.dispatch(logoutAction())
   const school = await callDemoSchool()

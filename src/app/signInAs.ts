@@ -9,7 +9,7 @@ import { PASSWORD } from '../../demo-school/people'
 const { teacherLogin, newStudentLogin, getUser } = signInApi.endpoints
 const untracked = { track: false }
 
-/** For tests and the kit: staff come into the branch named, else into their first; a family comes as its first child. */
+/** Signs in for a test or the kit. Staff enter `branch` or else their first one, and a family gets its first child. */
 export async function signInAs(who: string, branch?: number) {
   const { dispatch } = store
   if (who.includes('@')) {

@@ -25,7 +25,7 @@ function contentOf(data: unknown): { body: unknown; parts?: Parts } {
   }
 }
 
-/** The app's calls reach a demo school in this process. */
+/** Sends the app's requests to a demo school that runs in the test's own process. */
 export async function callDemoSchool(): Promise<DemoSchool> {
   const school = makeSchool()
   await storeData(ASYNC_STORE_VAR.apiSlug, 'demo')
@@ -50,7 +50,7 @@ export async function callDemoSchool(): Promise<DemoSchool> {
   return school
 }
 
-/** A store of its own with the administrator signed in, and nothing loaded yet. */
+/** Makes a fresh store in which the administrator is signed in and nothing is loaded yet. */
 export async function adminSession() {
   const school = await callDemoSchool()
   const store = makeStore()

@@ -1,6 +1,6 @@
 import type { AccessFlag } from './people'
 
-/** Each feature's permission key; a feature without one is open to everybody. */
+/** Each feature maps to its permission key. A feature without a key is open to everybody. */
 export const ACCESS_KEY = {
   takeAttendance: 'student_attendance',
   schedules: 'lecture_lecture',
@@ -116,5 +116,5 @@ export const USER_ROLES = {
   securityGuard: 'ROLE_SECURITY_GUARD',
 }
 
-/** Schools whose own builds differ in a few places. */
+/** The builds of these schools behave differently in a few places. */
 export const SLUGS = { brenholtSchools: 'brenholtschools', orvanelAcademy: 'orv' }

@@ -7,7 +7,7 @@ const listOf = (setting: string | undefined) => (setting ? setting.split(',') : 
 export const OTP_TIME_IN_SEC = 120
 /** The size counts the base64 characters in one part of an upload. */
 export const MAX_CHUNK_SIZE = 5 * 1024 * 1024
-/** Android's public folder for downloads */
+/** This is Android's public Download folder. */
 export const DOWNLOAD_PATH = '/storage/emulated/0/Download/'
 
 export const MIME_TO_EXT: Record<string, string | undefined> = {

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 
-/** A value that any code may set and every component that uses it follows. */
+/** Holds a value that any code may set. Components that use the store render again when the value changes. */
 export function createStore<Value>(initial: Value) {
   let value = initial
   const watchers = new Set<() => void>()

@@ -16,7 +16,7 @@ export const DATE_FORMAT = {
   DD_MMM: 'DD MMM',
 } as const
 
-/** The server's names too, so they are the same in every language. */
+/** The server uses these month names too, so they aren't translated. */
 export const MONTHS = [
   'January',
   'February',
@@ -32,7 +32,7 @@ export const MONTHS = [
   'December',
 ]
 
-/** Whole days, both as "YYYY-MM-DD". */
+/** Both dates are written as "YYYY-MM-DD". */
 export type DateRange = { startDate: string; endDate: string }
 
 export type DateValue = string | number | Date | Dayjs | null | undefined
@@ -45,7 +45,7 @@ function readText(text: string) {
   const [, day, hours = '0', minutes = '00', seconds = '00', half, zone = ''] =
     YEAR_FIRST.exec(text.trim().replace(DAY_FIRST, '$3-$2-$1')) ?? []
   const hour = half ? (Number(hours) % 12) + (/pm/i.test(half) ? 12 : 0) : hours
-  // Only an offset with its colon is standard, and read by every engine.
+  // The offset gets a colon, because only that form is standard and parsed by every JavaScript engine.
   const offset = zone.replace(/(\d\d)(\d\d)/, '$1:$2')
   return new Date(`${day}T${String(hour).padStart(2, '0')}:${minutes}:${seconds}${offset}`)
 }
@@ -57,23 +57,23 @@ export function readDate(value: DateValue): Dayjs | undefined {
   return date.isValid() ? date : undefined
 }
 
-/** A date for people to read; an empty date shows as nothing. */
+/** Formats a date for display. An empty date gives an empty string. */
 export const showDate = (value: DateValue, pattern: string) => readDate(value)?.format(pattern) ?? ''
 
-/** A time of day such as "14:30:00" for people to read; an empty time shows as nothing. */
+/** Formats a time such as "14:30:00" for display. An empty time gives an empty string. */
 export const showTime = (time: string | null | undefined) => showDate(time && `1970-01-01T${time}`, DATE_FORMAT.HH_MM_A)
 
-/** A date as a request field, the empty text for none. */
+/** Formats a date for a request. An empty date gives an empty string. */
 export const wire = (value: DateValue, pattern: string = DATE_FORMAT.YYYY_MM_DD) => showDate(value, pattern)
 
-/** As `showDate`, but an empty date is now. */
+/** Works like `showDate`, except that an empty date stands for now. */
 export const formattedDate = (value: DateValue, pattern: string) => showDate(value || new Date(), pattern)
 
-/** The day that a screen is opened with, today without one. */
+/** Formats the day that a screen is opened with, which defaults to today. */
 export const convertDate = (value: DateValue) => formattedDate(value, DATE_FORMAT.YYYY_MM_DD)
 
 export const isNotStarted = (start: DateValue) => !!readDate(start)?.isAfter(dayjs(), 'day')
 export const isEnded = (end: DateValue) => !!readDate(end)?.isBefore(dayjs(), 'day')
-/** Is today one of these days, the first and the last included? */
+/** Tells whether today lies in the period, including its first and last day. */
 export const isBetween = (start: DateValue, end: DateValue) =>
   !!readDate(start) && !!readDate(end) && !isNotStarted(start) && !isEnded(end)

@@ -1,4 +1,4 @@
 import { decodeHTML } from 'entities/decode'
 
-/** The server escapes some texts ("D&#039;Souza"). This stands apart from `format` because its table is large. */
+/** The server escapes some texts ("D&#039;Souza"). This isn't in `format`, because the table of entities is large. */
 export const decoded = (text: string | null | undefined) => decodeHTML(text ?? '')

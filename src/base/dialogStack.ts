@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native'
 import { MODALS } from './routes'
 import { createStore } from './createStore'
 
-/** What each dialog is opened with; the table of dialogs fills it. */
+/** The table in `app/dialogs.ts` extends this interface with the parameters of each dialog. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface DialogParams {}
 export type DialogName = keyof DialogParams
@@ -19,7 +19,7 @@ export type OpenDialog = {
 export const dialogs = createStore<OpenDialog[]>([])
 let count = 0
 
-/** Takes away a dialog that has left the screen. */
+/** Removes a dialog from the stack once its closing animation has ended. */
 export const drop = (gone: OpenDialog) => dialogs.set(dialogs.get().filter((dialog) => dialog !== gone))
 
 function add(dialog: Omit<OpenDialog, 'id'>) {

@@ -43,7 +43,7 @@ export function generateFileName(prefix: string, fileName: string) {
   return name.length > 30 ? `${name.slice(0, 27)}...` : name
 }
 
-/** A record's name as that of a file with the given ending: it can't lead into another folder. */
+/** Turns a record's name into a file name with the given extension, which can't point into another folder. */
 export function safeFileName(name: string, extension: string) {
   const plain = name.replace(/[\x00-\x1f\x7f/\\:*?"<>|]/g, '').replace(/^[.\s]+/, '')
   const stem = plain.toLowerCase().endsWith(`.${extension}`) ? plain.slice(0, -extension.length - 1) : plain

@@ -5,16 +5,16 @@ type Text = string | null | undefined
 /** The server may send a number as a string or omit it. Anything that isn't numeric counts as 0. */
 export const num = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0)
 
-/** Whether a flag is on: the school sends flags as numbers, texts or booleans. */
+/** The server sends flags as numbers, strings or booleans, and the string "0" means off. */
 export const isSet = (flag: unknown) => !!flag && flag !== '0'
 
 /** The server sends ids as numbers or as strings. A missing id never matches, not even another missing one. */
 export const sameId = (one: unknown, other: unknown) => one != null && other != null && String(one) === String(other)
 
-/** 12,34,567.89, without the currency's sign. */
+/** Groups the digits the Indian way, as in 12,34,567.89, and adds no currency sign. */
 export const getIndianCurrency = (amount: unknown) => num(amount).toLocaleString('en-IN', { maximumFractionDigits: 2 })
 
-/** The slices of a pie, none thinner than `share` of the whole. */
+/** Enlarges the thin slices of a pie to `share` of the whole, so that they stay visible. */
 export function calculateScalingFactor<Item extends { paid_amount: number }>(items: Item[], share = 0.01) {
   const least = items.reduce((sum, { paid_amount }) => sum + num(paid_amount), 0) * share
   return items.map((item) => (least > 0 && num(item.paid_amount) < least ? { ...item, paid_amount: least } : item))
@@ -26,11 +26,11 @@ export const capitalised = (text: Text) => (text ? text.charAt(0).toUpperCase() 
 
 export const withCapitals = (text: Text) => (text ?? '').replace(/(^|\s)\S/g, (start) => start.toUpperCase())
 
-/** Mends what the school's server does to the addresses of documents. */
+/** The server escapes the ampersands in a document's URL, and sometimes writes "httpss". */
 export const sanitizeUrl = <Url extends Text>(url: Url) =>
   (url && url.replaceAll('&amp;', '&').replaceAll('httpss', 'https')) as Url extends string ? string : Url
 
-/** Black or white, whichever reads better on the colour. */
+/** Picks black or white, whichever is easier to read on the colour. */
 export function getContrastTextColor(hex: Text = '#ffffff') {
   const channels = /^([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(hex?.replace('#', '').trim() ?? '')
   if (!channels) return COLORS.black

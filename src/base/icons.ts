@@ -142,7 +142,6 @@ import { faVenusMars } from '@fortawesome/free-solid-svg-icons/faVenusMars'
 import { faWallet } from '@fortawesome/free-solid-svg-icons/faWallet'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 
-/** The app's pictures by name. */
 export const ICONS = {
   addressBookSolidIcon: faAddressBook,
   AddressCard: faAddressCard,

@@ -5,5 +5,4 @@ import girlAvatar from '../assets/images/girl.png'
 import notice from '../assets/images/notice.png'
 import logo from '../../publicAssets/logo.png'
 
-/** The pictures that travel with the app; each school's build brings its own logo. */
 export const IMAGES = { logo, boyAvatar, girlAvatar, branchDefault, busImage, notice }

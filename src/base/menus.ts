@@ -218,7 +218,7 @@ const timetableIcons: [IconName, IconName] = ['timetableTabFill', 'timetableTabU
 const menuTab = tab('menu', 'home', ['menuTabFill', 'menuTabUnfill'])
 const profileTab = tab('profile', 'settings', ['profileTabFill', 'profileTabUnfill'])
 
-/** The tabs from left to right; the middle one is the raised button. */
+/** The tabs are listed from left to right, and the middle one is the raised button. */
 export const USER_TAB_MENU: Record<UserType, TabEntry[]> = {
   STUDENT: [
     menuTab,

@@ -1,7 +1,7 @@
 import type { IconName } from './icons'
 import { ROUTES, type RouteKey, type RouteName } from './routes'
 
-/** Where a notification of the list leads, by its title, and the picture beside it. */
+/** A notification's title decides which screen it opens and which icon it gets in the list. */
 const NOTIFICATION_ROUTES: [title: string, screen: RouteKey, icon: IconName][] = [
   ['Homework', 'resourceView', 'bookOpenSolidIcon'],
   ['Exam', 'upcomingExam', 'pasteSolidIcon'],

@@ -3,7 +3,7 @@ export type Id = number | string
 export const USER_TYPES = { student: 'STUDENT', teacher: 'TEACHER' } as const
 export type UserType = (typeof USER_TYPES)[keyof typeof USER_TYPES]
 
-/** One student account; once the profile has come it carries the profile's fields too. */
+/** A student account also carries the fields of the profile, once that has loaded. */
 export type StudentUser = {
   studentId: Id
   jwt_token?: string
@@ -66,5 +66,5 @@ export type PermissionGroup = { main_module: string; modules: PermissionEntry[] 
 
 export type NotificationCount = { name: string; count: number; unReadNotifications?: Id | null }
 
-/** The person signed in: a student's record or a staff member's. */
+/** The signed-in user is either a student or a staff member. */
 export type SessionUser = Partial<Omit<StudentUser, 'branch_id'>> & Partial<StaffUser>

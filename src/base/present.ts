@@ -1,4 +1,4 @@
-/** An entry of a list that a condition may have left out: `can('wallet') && entry`. */
+/** A condition may leave an entry out of a list, as in `can('wallet') && entry`. */
 export type Maybe<Entry> = Entry | false | null | undefined | '' | 0
 
 export const present = <Entry>(entries: Maybe<Entry>[] = []) => entries.filter(Boolean) as Entry[]

@@ -4,7 +4,7 @@ import type { StaffBranchSnapshot, StaffUser, StudentUser } from './people'
 export const LOGOUT = 'auth/logout'
 
 export const logoutAction = createAction(LOGOUT)
-/** A staff session is left for a student account of the family. */
+/** This action ends a staff session in order to switch to one of the family's student accounts. */
 export const removeUserDataAction = createAction<StaffBranchSnapshot>('auth/removeUserData')
 export const switchSudentAction = createAction<StudentUser>('auth/switchStudent')
 export const switchUserAction = createAction<{ user: StaffUser; token: string; branchData: StaffBranchSnapshot }>(

@@ -1,13 +1,13 @@
 import { ATTENDANCE_COLORS, COLORS } from './theme'
 import type { Id } from './people'
 
-// Labels are translation keys; a word that is none shows as it stands in every language.
+// Labels are translation keys. A label that isn't a known key is shown as it is, in every language.
 
 const choices = <Value extends Id>(...rows: [Value, string][]) => rows.map(([value, label]) => ({ value, label }))
 const items = <Value extends Id>(...rows: [Value, string][]) => rows.map(([id, name]) => ({ id, name }))
 const titles = (...rows: [string, string][]) => rows.map(([title, type]) => ({ title, type }))
 
-/** The row of a code that the server sent, as number or text; for an unknown code a blank one. */
+/** Finds the row for a code that the server sent as a number or a string. An unknown code gives a blank row. */
 export const rowOf = <Row extends { value: Id; label: string }>(table: Row[], code: unknown) =>
   table.find(({ value }) => String(value) === String(code)) ?? ({ label: '' } as Partial<Row> & { label: string })
 
@@ -209,7 +209,7 @@ export const NOTICE_TYPE_COLORS = [
   ['#468585', '#9CDBA6', '#DEF9C4'],
   ['#5356FF', '#378CE7', '#67C6E3'],
 ] as const
-/** The colours of a notice's type; without a known one it is for classes. */
+/** A notice of an unknown type gets the colours of a class notice. */
 export const noticeColors = (type: Id | null | undefined) =>
   NOTICE_TYPE_COLORS[Number(type) - 1] ?? NOTICE_TYPE_COLORS[2]
 

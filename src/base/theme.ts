@@ -112,7 +112,6 @@ export const SHADOW = {
 /** This hides the browser's focus outline on controls that show their focus in another way. */
 export const NO_OUTLINE = Platform.OS === 'web' ? { outlineStyle: 'none' as 'solid' } : {}
 
-/** The colour with an opacity from 0 to 1. */
 export function addAlphaToHex(hex: string, alpha: number) {
   const short = /^#([\da-f])([\da-f])([\da-f])$/i.exec(hex)
   const six = short ? short.slice(1).map((c) => c + c) : [hex.slice(1, 7)]
@@ -120,13 +119,13 @@ export function addAlphaToHex(hex: string, alpha: number) {
   return `#${six.join('')}${opacity.toString(16).padStart(2, '0')}`
 }
 
-/** A shade of the colour that can be read on a pale wash of it. */
+/** Darkens a colour enough for it to be read on a pale tint of itself. */
 export function darken(hex: string) {
   const channels = addAlphaToHex(hex, 1).slice(1, 7).match(/../g) ?? []
   return `rgb(${channels.map((channel) => Math.round(parseInt(channel, 16) * 0.58)).join(', ')})`
 }
 
-/** Animated.timing and its like run on the phone's own thread; a browser has none. */
+/** Animations run on the phone's native thread, which a browser doesn't have. */
 export const useNativeDriver = Platform.OS !== 'web'
 
 /** In a wide browser window the app keeps the width of a large phone. */
@@ -153,7 +152,7 @@ const scale = (width: number, height: number) => ({
   fs: (size: number) => size * Math.max(height / 896, 6 / 7),
 })
 
-/** Sizes are drawn for a screen of 414 by 896 points and follow the one at hand. */
+/** Sizes are designed for a screen of 414 by 896 points, and are scaled to the actual screen. */
 export function useResponsiveScreen() {
   const { width, height } = useFrame()
   return scale(width, height)
@@ -161,7 +160,7 @@ export function useResponsiveScreen() {
 
 type Theme = ReturnType<typeof scale> & { colors: typeof COLORS; width: number; height: number }
 
-/** A style hook whose sheet is made once for each screen size, not once for each component. */
+/** Makes a style hook whose sheet is created once for each screen size, not once for each component. */
 export function makeStyle<Styles extends StyleSheet.NamedStyles<Styles>>(build: (theme: Theme) => Styles) {
   const made = new Map<string, Styles>()
   return function useStyle() {

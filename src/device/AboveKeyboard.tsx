@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native'
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller'
 
-/** A page that shrinks for the keyboard, so that the box at its foot stays in sight. */
+/** The page shrinks for the keyboard, so that the input at its bottom stays visible. */
 export const AboveKeyboard = (props: ViewProps) => (
   <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />
 )

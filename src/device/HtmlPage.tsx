@@ -12,7 +12,7 @@ function mayLoad({ url, isTopFrame }: ShouldStartLoadRequest) {
   return false
 }
 
-/** The school's HTML as a page to read: nothing in it runs, and its links open outside the app. */
+/** Shows the school's HTML read-only: no script in it runs, and its links open outside the app. */
 export const HtmlPage = ({ html, title }: { html: string; title: string }) => (
   <WebView
     source={{ html: htmlDocument(html, FONT_SIZE) }}

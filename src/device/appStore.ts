@@ -15,7 +15,7 @@ async function askGoogle(id: string): Promise<Partial<Listing>> {
   return { version: /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(page)?.[1], storeUrl }
 }
 
-/** The newest version in the phone's store, and its page; none when the store can't tell. */
+/** Looks up the app's newest version and its page in the phone's store. It gives undefined when the lookup fails. */
 export async function askAppStore(): Promise<Listing | undefined> {
   const { ios, android } = Constants.expoConfig ?? {}
   const id = Platform.select({ ios: ios?.bundleIdentifier, android: android?.package })

@@ -22,7 +22,7 @@ export async function requestCameraPermission() {
   }
 }
 
-/** A new photo as a JPEG file, small enough to send; none when the person cancels. */
+/** Takes a photo and saves it as a JPEG small enough to upload. It gives undefined when the user cancels. */
 export async function takePhoto(quality = 1) {
   const photo = await pickPhoto('camera')
   if (!photo) return undefined

@@ -1,6 +1,6 @@
 import * as Clipboard from 'expo-clipboard'
 
-/** Answers whether the text is on the clipboard now; a browser may refuse. */
+/** Resolves to whether the text was copied, because a browser may refuse. */
 export const copyText = (text: string) => Clipboard.setStringAsync(text).catch(() => false)
 
 /** Gives the empty text when the clipboard holds none or may not be read. */

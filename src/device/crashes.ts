@@ -1,7 +1,7 @@
 import { captureException, init, setContext, type ErrorEvent } from '@sentry/react-native'
 import { getEnvConfig } from '@/base/settings'
 
-/** Only what ends a screen or the app is reported, and nothing of what was sent to the school or came from it. */
+/** A report carries only the error itself, and nothing that was sent to the school or received from it. */
 function finish({ request, extra, breadcrumbs, ...report }: ErrorEvent, error: unknown): ErrorEvent | null {
   if (report.level !== 'fatal') return null
   const { stack, message } = error instanceof Error ? error : { stack: undefined, message: undefined }
@@ -9,7 +9,7 @@ function finish({ request, extra, breadcrumbs, ...report }: ErrorEvent, error: u
   return { ...report, contexts: { ...report.contexts, context } }
 }
 
-/** From here on fatal errors are reported; a build without a key reports nothing. */
+/** Starts reporting fatal errors. A build without a key reports nothing. */
 export function startCrashReports() {
   const dsn = getEnvConfig('CRASH_REPORT_KEY')
   if (!dsn) return
@@ -24,7 +24,7 @@ export function startCrashReports() {
   noteScreen('')
 }
 
-/** Told ahead, so that a crash outside the script names the screen too. */
+/** The screen is noted in advance, so that the report of a native crash names it too. */
 export const noteScreen = (screen: string) => setContext('company', { name: getEnvConfig('APP_NAME'), screen })
 
 export const reportCrash = (error: unknown) => void captureException(error, { level: 'fatal' })

@@ -1,6 +1,6 @@
 import { BackHandler, type View } from 'react-native'
 
-/** Hears the phone's back button, which then doesn't reach the screen. */
+/** Intercepts the phone's back button, so that the press doesn't reach the screen. */
 export function holdBack(onBack: () => void) {
   const heard = BackHandler.addEventListener('hardwareBackPress', () => {
     onBack()

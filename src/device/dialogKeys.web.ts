@@ -20,10 +20,10 @@ export const watchArrows = (onStep: (step: 1 | -1) => void) =>
     if (key === 'ArrowRight') onStep(1)
   })
 
-/** Tells of a step through the browser's history, before the screens follow it. */
+/** Calls back when the user moves through the browser's history, before the screens follow. */
 export const watchHistory = (onMove: () => void) => listen('popstate', onMove)
 
-/** A browser changes screens at once: the second half of a double click isn't meant for the one that the first opened. */
+/** A browser changes screens at once, so the second click of a double click must not reach the newly opened screen. */
 export function keepClicksOnScreen(screenKey: () => unknown) {
   let former: unknown
   return listen('click', (click) => {
@@ -37,7 +37,7 @@ export function keepClicksOnScreen(screenKey: () => unknown) {
 
 const lastFocused = new WeakMap<HTMLElement, HTMLElement>()
 
-/** Only the top layer can be reached by keyboard; one that comes back to the top gets its focus back where it was. */
+/** Only the top layer can be reached by keyboard. A layer that returns to the top gets its previous focus back. */
 export function holdFocus(layer: HTMLElement | null, isTop: boolean) {
   if (!layer) return
   layer.inert = !isTop

@@ -9,11 +9,11 @@ const TYPES = { all: [...PDF, ...IMAGES, ...XLS, ...DOC], pdf: PDF, images: IMAG
 export type DocumentOptions = {
   accept?: (keyof typeof TYPES)[]
   allowMultiSelection?: boolean
-  /** The picked rows keep no content, for a caller that reads each file when it sends it. */
+  /** The files' content isn't read at picking, for a caller that reads each file only when it sends it. */
   withoutContent?: boolean
 }
 
-/** The documents that the person chooses, not yet read; none when they cancel. */
+/** Lets the user choose documents, without reading them. It gives none when the user cancels. */
 export async function chooseDocuments({ accept = ['all'], allowMultiSelection }: DocumentOptions) {
   const type = accept.flatMap((kind) => TYPES[kind] ?? [])
   const { assets } = await getDocumentAsync({ type, multiple: allowMultiSelection, base64: false })

@@ -4,7 +4,7 @@ import { shareAsync } from 'expo-sharing'
 import { Platform } from 'react-native'
 import { DOWNLOAD_PATH } from '@/base/constants'
 
-/** Where a file went: to another app or the share sheet, or into the Download folder. */
+/** A file goes either to another app (or the share sheet) or into the Download folder. */
 export type Destination = 'app' | 'downloads'
 
 const GRANT_READ_URI_PERMISSION = 1

@@ -16,7 +16,7 @@ const dialled = (number: PhoneNumber) => String(number).replace(/[^\d+]/g, '')
 
 export const isWebAddress = (url: string | null | undefined) => /^https?:\/\/[^\s/]/i.test(url?.trim() ?? '')
 
-/** Opens a web address and nothing else, whatever the school sent; answers whether it could. */
+/** Opens only web addresses, whatever the school sent, and resolves to whether it could. */
 export const openLink = async (url: string | null | undefined) => isWebAddress(url) && open(url!.trim())
 
 export async function downloadFile(url: string | null | undefined) {
@@ -26,7 +26,7 @@ export async function downloadFile(url: string | null | undefined) {
 export const openPhone = (number: PhoneNumber) =>
   open(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${dialled(number)}`)
 
-/** `number` has the ten digits that follow the country's. */
+/** `number` is the ten digits without the country code. */
 export async function openWhatsapp(number: PhoneNumber) {
   const country = Platform.OS === 'ios' ? '91' : '+91'
   if (!(await open(`whatsapp://send?text=Hi&phone=${country}${dialled(number)}`)))

@@ -3,10 +3,10 @@ import { launchCameraAsync, launchImageLibraryAsync, UIImagePickerPresentationSt
 
 type Photo = { uri: string; width: number; height: number; mimeType?: string }
 
-/** `data` is base64 text, `size` its bytes. */
+/** `data` is the photo as base64, and `size` is its length in bytes. */
 export type CroppedPhoto = { data: string; size: number; mime: string; path: string }
 
-/** One photo, taken now or out of the library; none when the person has turned back. */
+/** Takes a photo or picks one from the library. It gives undefined when the user cancels. */
 export async function pickPhoto(from: 'library' | 'camera'): Promise<Photo | undefined> {
   const { assets } = await (from === 'camera'
     ? launchCameraAsync({ quality: 1, presentationStyle: UIImagePickerPresentationStyle.FULL_SCREEN })

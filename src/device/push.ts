@@ -12,7 +12,7 @@ export type PushHandlers = {
 /** The service can't be asked anything before it has an app id; a build without one has no notifications. */
 let isStarted = false
 
-/** Asks for the permission and listens; answers how to stop listening. */
+/** Asks for the notification permission and starts listening. It returns a function that stops listening. */
 export function startPush({ onArrive, onTap }: PushHandlers) {
   const appId = getEnvConfig('ONESIGNAL_APP_ID')
   if (!appId) return () => {}
@@ -37,7 +37,7 @@ export async function getDeviceId(): Promise<string | undefined> {
   return (await OneSignal.User.pushSubscription.getIdAsync().catch(() => null)) ?? undefined
 }
 
-/** Nothing more is shown on this phone, whatever the school still sends, until `resumePush`. */
+/** The phone shows no notifications until `resumePush` is called, even if the school still sends them. */
 export function pausePush() {
   if (isStarted) OneSignal.User.pushSubscription.optOut()
 }

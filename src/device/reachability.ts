@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo'
 
-/** Tells each time the network is known to come or go. */
+/** Calls back whenever the network is known to have come or gone. */
 export const watchReachability = (tell: (isReachable: boolean) => void) =>
   NetInfo.addEventListener(({ isInternetReachable }) => {
     if (isInternetReachable !== null) tell(isInternetReachable)

@@ -10,7 +10,7 @@ export async function isReachable() {
   )
 }
 
-/** Tells each time the network is known to come or go. */
+/** Calls back whenever the network is known to have come or gone. */
 export function watchReachability(tell: (isReachable: boolean) => void) {
   const check = () => void isReachable().then(tell)
   const changes = ['online', 'offline']

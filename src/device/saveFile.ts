@@ -3,11 +3,10 @@ import { keep, view, type Destination } from './handOver'
 
 export type FileToSave = {
   bytes: Uint8Array<ArrayBuffer>
-  /** It must have passed `safeFileName`. */
+  /** The name must have passed through `safeFileName`. */
   name: string
-  /** The MIME type. */
   type: string
-  /** Whether a viewer is tried before the Download folder. */
+  /** When this is set, a viewer is tried before the Download folder. */
   open?: boolean
 }
 

@@ -1,7 +1,9 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio'
 
-export type SongEvents = { onLoad(): void; /** it can't be loaded, or can't be played */ onFail(): void }
-export type Song = { /** from its start */ play(repeats: boolean): void; stop(): void; release(): void }
+/** `onFail` is called when the song can't be loaded or can't be played. */
+export type SongEvents = { onLoad(): void; onFail(): void }
+/** `play` always starts from the beginning of the song. */
+export type Song = { play(repeats: boolean): void; stop(): void; release(): void }
 
 export function loadSong(uri: string, { onLoad, onFail }: SongEvents): Song {
   setAudioModeAsync({ playsInSilentMode: true }).catch(() => undefined)

@@ -35,8 +35,8 @@ let writes: Promise<unknown> = Promise.resolve()
 let everything = writes
 
 /**
- * Reads run side by side, but after the writes that were started before them. They answer in the order in which they
- * were started, so that requests, which each read the token, also leave in their order.
+ * Reads run in parallel, but only after the writes that were started before them. They resolve in the order in which
+ * they were started, so that requests, which each read the token, are also sent in order.
  */
 function read<T>(operation: () => Promise<T>) {
   const result = writes.then(operation).catch(() => undefined)

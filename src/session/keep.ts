@@ -78,7 +78,7 @@ function toKeep(action: UnknownAction, { studentArray }: AuthState): Kept {
   return {}
 }
 
-/** Keeps the session on the device as it changes; a sign-out leaves nothing there. */
+/** Stores the session on the device whenever it changes, and removes it at sign-out. */
 export const keepSession: Middleware<object, { auth: AuthState }> = (store) => (next) => (action) => {
   const result = next(action)
   if (logoutAction.match(action)) void clearAll()

@@ -30,14 +30,14 @@ async function greet(store: AppStore) {
   await store.dispatch(updateBirthdayStatus.initiate({ isSilent: true }, untracked))
 }
 
-/** Asks for the own record: it tells how dates are written, and whether a birthday greeting is still owed. */
+/** Loads the user's own record, which gives the date format and says whether a birthday greeting is due. */
 export async function getMyData(store: AppStore) {
   const { data } = await store.dispatch(me.initiate(undefined, untracked))
   if (data?.dateFormat) store.dispatch(setDateFormat(data.dateFormat))
   if (String(data?.birthday_song_played) === '1' && isGreetingDue(store)) await greet(store)
 }
 
-/** Asks again for the profile of a student who was switched to without it; only the profile brings `unique_id`. */
+/** A student can be switched to before their profile has loaded, and only the profile has `unique_id`. */
 export async function loadMissingProfile({ dispatch, getState }: AppStore) {
   const { user, userId, userType, isValidUser } = getState().auth
   if (!isValidUser || userType !== USER_TYPES.student || !userId || user?.unique_id) return

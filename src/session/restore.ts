@@ -49,7 +49,7 @@ export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
   }
 }
 
-/** Restores the last signed-in user. A student's profile is requested again, and `asking` is told while that runs. */
+/** Restores the last signed-in user. A student's profile is requested again, and `asking` reports that request. */
 export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isAsking: boolean) => void) {
   const [id, staff, student, kind] = await Promise.all([
     getData<Id>(userId),

@@ -22,7 +22,7 @@ export const selectScope = createSelector(
 
 const selectPlace = createSelector(selectScope, ({ branch_id, academic_year_id }) => ({ branch_id, academic_year_id }))
 
-/** Staff have none until they have chosen a branch. */
+/** Staff have no branch and year until they have chosen a branch. */
 export const selectHasPlace = ({ auth }: RootState) => auth.userType === USER_TYPES.student || !!auth.branchId
 
 export const useScope = () => useAppSelector(selectScope)

@@ -82,7 +82,7 @@ function joinAccounts(held: StudentUser[], arrived: StudentUser[]) {
   return [...renewed, ...fresh]
 }
 
-/** The one branch of a staff sign-in; with several the person chooses. */
+/** Staff with a single branch enter it at once. With several this gives undefined, and the user chooses. */
 export function onlyBranch(branches: { id: Id; branchName: string; attendance_type_id: Id }[] | undefined) {
   if (branches?.length !== 1) return undefined
   const [{ id, attendance_type_id, branchName }] = branches as [(typeof branches)[0]]
@@ -98,7 +98,7 @@ const noRights = {
 }
 const nothingOfTheFormer = { ...noRights, unreadNotifications: 0, notificationCount: [], isGreeted: false }
 
-/** Rights and modules hold for one branch and year: those of another are not known yet. */
+/** Rights and modules belong to one branch and year, so they are unknown again after a move to another. */
 function moveTo(state: AuthState, place: Partial<Pick<AuthState, 'branchId' | 'academicYearId'>>) {
   const moves = (Object.keys(place) as (keyof typeof place)[]).some((key) => String(place[key]) !== String(state[key]))
   Object.assign(state, place, moves && noRights)

@@ -59,7 +59,7 @@ const comesInBursts = isAnyOf(
   setNotificationsCount,
 )
 
-/** The start's replies reach the store at once, but components hear of them together, on the next frame. */
+/** The replies at start-up reach the store at once, but components are notified of them together, on the next frame. */
 const drawTogether: Middleware = () => (next) => (action) =>
   next(comesInBursts(action) ? { ...action, meta: { [SHOULD_AUTOBATCH]: true } } : action)
 

@@ -9,7 +9,7 @@ import { useAppStore, type AppStore } from './store'
 
 const { getNotifcationCounts, updateNotificationStatusModulewise } = signInApi.endpoints
 
-/** The notification modules that a screen marks read when it opens. */
+/** Each screen marks these notification modules as read when it opens. */
 const NOTIFICATION_MODULE_NAMES: Partial<Record<RouteKey, string[]>> = {
   generalNotice: ['General Notice'],
   studentExamDetails: ['Exam'],
@@ -81,7 +81,7 @@ export async function refreshUnread(store: AppStore) {
   if (isSuccess && data?.data && selectScope(getState()).branch_id === branch_id) handleNotifications(store, data.data)
 }
 
-/** Marks one module with unread notifications as read, then counts afresh; without any nothing is sent. */
+/** Marks one module as read and reloads the counts. Nothing is sent when the module has no unread notifications. */
 export async function markModuleRead(store: AppStore, names: string[], params: Params = {}) {
   const unread = store.getState().auth.notificationCount.filter((row) => row.count > 0 && isOneOf(names, row))
   const row = unread.find(({ name }) => FIRST.includes(name)) ?? unread[0]
@@ -115,7 +115,7 @@ function modulesOf(route: RouteKey, { type, from }: Params, isStudent: boolean) 
   return isSkipped ? [] : (NOTIFICATION_MODULE_NAMES[route] ?? [])
 }
 
-/** Marks what belongs to a screen as read when it opens. */
+/** Marks a screen's notifications as read when it opens. */
 export function useMarkRead(route: RouteKey, params: Params = {}) {
   const { markRead } = useNotificationCounts()
   const scope = useScope()

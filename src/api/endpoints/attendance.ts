@@ -132,7 +132,7 @@ export type TimetableSlot = {
   proxy?: unknown
   timetable?: (Taught & { optional?: OptionalSubjectEntry[] }) | null
 }
-/** Days go by their English names in small letters. */
+/** The keys are the English names of the weekdays, in lower case. */
 export type WeekdayTimetable = { timetable?: Record<string, TimetableSlot[]> }
 export type FacultyTimetable = {
   timings?: { time_slot: string; value: Record<string, { time: string; is_break?: Id }[]> }[]
@@ -177,10 +177,10 @@ export type ScheduleAttendanceStudent = {
 }
 type ScheduleAttendanceSave = {
   scheduleId: Id
-  /** Who gets an SMS: the student, the parents, both or nobody. */
+  /** The SMS goes to the student ("s"), the parents ("p"), both ("b") or nobody ("n"). */
   category: 's' | 'p' | 'b' | 'n'
   branchId?: Id
-  /** The list of students, as a JSON text. */
+  /** The list of students is sent as a JSON string. */
   studentDetails: string
 }
 type ScheduleEditSave = {
@@ -204,7 +204,7 @@ function readMonth(reply: any): StudentAttendanceMonth | undefined {
   return { attendance, markedDates }
 }
 
-/** Lectures by subject, or days, each with a dot in its status' colour. */
+/** Reads a month as lectures by subject or as whole days, and gives each date a dot in the colour of its status. */
 function readOldMonth(reply: any, { studentId, month, attendanceType }: MonthQuery): OldAttendanceMonth | undefined {
   const details = reply?.studentAttendanceDetails?.[studentId ?? '']
   if (!details) return undefined
@@ -232,7 +232,6 @@ function readOldMonth(reply: any, { studentId, month, attendanceType }: MonthQue
   return { attendance, markedDates }
 }
 
-/** The slots of all days, one after another. */
 const slotsOf = (reply: any): LegacyTimetableSlot[] =>
   Object.values(reply?.timetable ?? {})
     .filter(Array.isArray)

@@ -12,7 +12,7 @@ export type Entry = {
   start_time?: string | null
   end_time?: string | null
   color?: string | null
-  /** 1 students, 2 employees, 3 both */
+  /** The entry is for students (1), employees (2) or both (3). */
   assignTo?: number | null
   description?: string | null
   reference?: string | null

@@ -56,7 +56,6 @@ type NotesQuery = BranchYearScope & {
   work_date?: string
   submission_date?: string
 }
-/** A resource of the student's class, or a notice. */
 export type DashboardNote = {
   id: Id
   attachment_type: string

@@ -12,7 +12,7 @@ import {
 import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
 
 type Switch = 0 | 1
-/** 1 marks, 2 grade, 3 both */
+/** A subject is assessed by marks (1), by grade (2) or by both (3). */
 export type MarkingType = 1 | 2 | 3
 type SendTo = Record<'is_father_message' | 'is_mother_message' | 'is_student_message', boolean>
 
@@ -101,10 +101,10 @@ export type ExamPayload = BranchYearScope & {
   }[]
   examId?: Id
 }
-/** What a class is examined in, and the grade types it can be graded by. */
+/** This holds the subjects in which a class is examined, and the grade types that it can be graded by. */
 export type ClassExamSubjects = { subjects?: { id: Id; subject_name: string }[]; grade?: Named[] }
 
-/** The exam of one batch in one subject. */
+/** This is the part of an exam that one batch sits in one subject. */
 export type SubjectExam = {
   exam_id: Id
   batch_id: Id
@@ -187,7 +187,7 @@ export type SingleExamPayload = {
   endTime: string
   passingMark: Figure
   totalMarks: Figure
-  /** JSON */
+  /** The list is sent as a JSON string. */
   batchList: string
   published: 0
   publishedDate: string
@@ -202,7 +202,7 @@ export type ExamAttenStud = {
   status?: AttendanceStatus | '' | null
 }
 export type ExamMarkStud = ExamAttenStud & { mark?: Figure | null; feedback?: string | null; isAbsent?: boolean | null }
-/** `studentDetails` is JSON; `category` tells who gets a message. */
+/** `studentDetails` is a JSON string, and `category` says who gets a message. */
 type SingleExamSave = { branchId?: Id; examId: Id; category: string; studentDetails: string }
 
 const ofExam = { tail: ({ examId }: { examId?: Id }) => [examId] }

@@ -48,7 +48,7 @@ export type FeeDetails = {
     is_remarks_required?: Flag
     is_attachments_required?: Flag
   }
-  /** 1 automatic, 0 by hand */
+  /** Discounts are automatic (1) or entered by hand (0). */
   discount_type?: number
   /** With 0, automatic discounts are taken off the amounts paid. */
   zero_fee_receipt?: number
@@ -85,7 +85,7 @@ export type StudentSearchRow = {
   studentId?: Id | null
 }
 
-/** Pairs, because two rows may share a name and their order counts. */
+/** The request is a list of pairs, because two rows may share a name and their order matters. */
 export type CollectFeesRequest = FormPairs
 
 type ReceiptKey = { branch_id?: Id; receipt_no: Id; group_id: Id }
@@ -273,7 +273,7 @@ export type LegacyFeePayment = {
   chequeDate?: string
   payNextDate?: string
   remarks: string
-  // JSON
+  // These maps are sent as JSON strings.
   category: string | null
   discountCategory: string | null
   monthlyfees: string | null

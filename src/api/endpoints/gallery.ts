@@ -8,14 +8,14 @@ export type GalleryAlbum = {
   event_date?: string | null
   event_files?: { eventFileName: string; attachment_url: string }[]
 }
-/** Albums by the month they belong to. */
+/** The albums are keyed by their month. */
 type AlbumMonths = Record<string, GalleryAlbum[]>
 export type AlbumImage = { id: Id; event_id: Id; attachment_url: string; is_visible?: Id | boolean | null }
 
 type Logged = BranchYearScope & { activity_log?: 1 }
 type AlbumQuery = Logged & {
   user_id?: Id
-  /** 1 everyone, 2 batches, 3 employees */
+  /** The album is for everyone (1), for batches (2) or for employees (3). */
   eventFor?: Id
   date: string[]
   sections: Id[]
@@ -24,7 +24,6 @@ type AlbumQuery = Logged & {
   users_id: Id[]
 }
 
-/** One slice of a picture. */
 export type ImageChunkUpload = BranchYearScope & {
   attachment: { file: string; fileName: string; partNumber: number; totalChunks: number }
 }

@@ -12,7 +12,7 @@ export type VisitorEntry = {
   purpose?: Id | null
   purpose_name?: string | null
   image?: string | null
-  /** 0 requested, 1 approved, 2 declined */
+  /** The visit is requested (0), approved (1) or declined (2). */
   is_approve: number
   user?: { id: Id; first_name: string; last_name: string } | null
 }
@@ -26,7 +26,7 @@ type VisitorBody = BranchYearScope & {
   attachment: string[]
   user_id?: Id
 }
-/** The choices of a visitor by their place in the reply: 0 the categories, 2 the purposes. */
+/** The reply holds the visitor categories at index 0 and the purposes at index 2. */
 export type VisitorDropdowns = Record<number, Option[]>
 
 const choices = (group: object | null) =>

@@ -27,7 +27,7 @@ type InquiryFields = {
   student_email?: Text
   address?: Text
   current_city?: Text
-  /** 1 when the permanent address is the current one */
+  /** This is 1 when the permanent address is the same as the current one. */
   address_type?: Figure | null
   permanent_address?: Text
   permanent_city?: Text
@@ -48,7 +48,7 @@ export type InquiryRecord = InquiryFields & {
   section?: Text
   status_name?: Text
   discussion_with_name?: Text
-  /** 2 when other users see it */
+  /** This is 2 when other users can see the inquiry. */
   is_visible?: Figure
   student_id?: Id | null
   user_created?: { full_name?: string } | null
@@ -65,7 +65,7 @@ export type InquiryDetail = Partial<InquiryFields> & {
   hostel_requirement?: Figure | null
   status_name?: Text
 }
-/** The answers to the school's own fields stand both in `custom_field_data` and beside it. */
+/** The answers to the school's custom fields are sent twice: in `custom_field_data` and as fields of their own. */
 export type InquiryForm = InquiryFields & {
   branch_id?: Id
   age?: Figure

@@ -9,12 +9,12 @@ export type LeaveRecord = {
   id: Id
   /** This holds the leave type's name, not its id. */
   leave_type: string
-  /** 1 the full day, 2 its first half, 3 its second half */
+  /** The leave covers the full day (1), its first half (2) or its second half (3). */
   duration: Id
   start_date: string
   end_date: string
   detail?: string | null
-  /** 0 pending, 1 approved, 2 rejected, 3 cancelled by the student */
+  /** The leave is pending (0), approved (1), rejected (2) or cancelled by the student (3). */
   status: Id
   reject_reason?: string | null
   cancel_reason?: string | null
@@ -42,11 +42,11 @@ export type LeaveSubmission = {
 }
 type LeaveChange = { id: Id; formData: LeaveSubmission }
 
-/** `type` 2 asks for the leave of students and 1 for that of employees. The list of one's own takes none. */
+/** `type` 2 asks for the leave of students and 1 for that of employees. Without it the user's own leave is listed. */
 type LeaveListQuery = DataTablesQuery & { type?: 1 | 2 }
 
 type People = ServerReply<{ id: Id; name: string }[]>
-// 1 the types of students, 2 those of staff
+// `type` 1 asks for the leave types of students and 2 for those of staff.
 type LeaveTypeQuery = BranchYearScope & { type: 1 | 2 }
 type LeaveTypes = ServerReply<{ name: string }[]>
 
@@ -102,7 +102,7 @@ const leaveApi = rootApi.injectEndpoints({
       b,
       'approveRejectLeave',
     ),
-    /** Students' and staff's alike. */
+    /** Despite its name, this endpoint deletes the leave of staff too. */
     deleteStudentLeave: mutation<ServerReply, { id: Id; branch_id?: Id }>(b, 'deleteStudentLeave', {
       tail: ({ id }) => [id],
       send: 'query',

@@ -4,7 +4,7 @@ import { branchAndYear, mapRows, options, type BranchYearScope, type Option, typ
 import { mutation, OLD_STAFF, query, rootApi } from '../rootApi'
 
 type Named = { id: Id; name: string }
-/** A section, class, batch, subject or student as lists and pickers take it. */
+/** Lists and pickers take a section, class, batch, subject or student in this shape. */
 export type NamedOption = Named & Option
 type Options = { data?: NamedOption[] }
 export type ClassOption = NamedOption & { subject_list?: NamedOption[] }

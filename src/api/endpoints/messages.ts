@@ -53,13 +53,13 @@ export type PollOption = { id?: Id; ans: string; type: number }
 type PollContent = {
   title: string
   description: string
-  /** 0 fixed options, 1 an answer of one's own, 2 both */
+  /** The poll is answered by a fixed option (0), in the voter's own words (1) or in either way (2). */
   type: number
   status: number
   show_result: number
   start_date: string
   end_date: string
-  /** 0 students, 1 staff, 2 both */
+  /** The poll is for students (0), staff (1) or both (2). */
   poll_for: number
 }
 export type PollRecord = PollContent & {

@@ -3,7 +3,7 @@ import type { DataTablesQuery, DataTablesReply, NestedReply } from '../paged'
 import type { Base64Upload, BranchYearScope, Named, NoteAttachment, ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
 
-/** Who gets a notice: staff by role, or students by class. */
+/** A notice goes to staff by role, or to students by class. */
 type Audience = {
   role_id?: Id[]
   facultyId?: Id[]
@@ -100,7 +100,7 @@ type HistoryQuery = DataTablesQuery & { user_type: 'students' | 'users'; type: n
 export type NotificationRecord = {
   title: string
   msg?: string | null
-  /** 0 while unread */
+  /** The status is 0 while the notification is unread. */
   status?: number
   created_at?: string | null
   /** This is JSON with its quotes escaped as HTML entities. */

@@ -22,9 +22,7 @@ type ExamHead = {
   result_date?: string | null
   negative_mark?: Figure | null
 }
-/** An exam as the staff's list shows it. */
 export type McqExamRow = ExamHead & { class?: string; subject?: string }
-/** An exam with its questions. */
 export type McqExam<Question = { id: Id; marks: Figure }> = ExamHead & {
   subject?: { id?: Id; name?: string; classes_id?: Id; class?: { name: string } }
   batches?: { id: Id }[]
@@ -88,12 +86,12 @@ export type OnlineExamResultRow = StudentExamResult & {
   end_time: string
   total_question?: number
   total_marks?: Figure
-  /** "pass", or anything else */
+  /** Any value other than "pass" or "Pass" means that the student failed. */
   result?: string
 }
 
 export type ExamPaperUpload = BranchYearScope & { examId: Id; batch_ids: Id[]; imagebase64: Base64Upload[] }
-/** A batch that has papers in a subject. */
+/** A batch is listed once for each subject in which it has papers. */
 export type PaperBatch = Named & { subjectId: Id; subName: string }
 export type PaperSection = { subjectName: string; batches: PaperBatch[] }
 export type ExamWithPapers = {
@@ -103,7 +101,7 @@ export type ExamWithPapers = {
 
 const values = (group: unknown) => Object.values<any>(group ?? {})
 
-/** Papers come by subject, in further groups; the same batch may stand in several. */
+/** The server nests the papers in groups under each subject, and the same batch may appear in several groups. */
 function papersBySubject(reply: any): PaperSection[] | undefined {
   if (!reply?.data) return undefined
   const batches = new Map<string, PaperBatch>()

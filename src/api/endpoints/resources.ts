@@ -54,7 +54,7 @@ export type ResourceRecord = {
   remark_incomplte?: number
   students_notes_status?: StudentNoteStatus[]
 }
-/** One page of resources, by their day as "YYYY-MM-DD". */
+/** A page of resources is keyed by day, as "YYYY-MM-DD". */
 export type ResourceDays = ServerReply<{
   total?: number
   data?: Record<string, ResourceRecord[]>
@@ -109,10 +109,10 @@ export type AttachmentsSave = {
   attachmentType: string
   noteSubject: string
   noteDetail: string
-  /** JSON */
+  /** This field holds a JSON string. */
   studentList: string
   link?: string | null
-  /** JSON */
+  /** This field holds a JSON string. */
   file?: string | null
   workDate: string
   submissionDate: string
@@ -214,7 +214,7 @@ const resourcesApi = rootApi.injectEndpoints({
     >(b, 'viewNewResource', {
       ...one,
       send: 'query',
-      // 2 asks for all
+      // A `read_status` of 2 means all rows, which the server returns when the field is left out.
       body: ({ read_status, ...rest }) => (read_status === 2 ? rest : { read_status, ...rest }),
     }),
     deleteNewResource: mutation<ServerReply, { id: Id }>(b, 'deleteNewResource', {

@@ -13,7 +13,7 @@ export type ExamResultEntry = {
   studentAbsent?: Figure | boolean | null
   examDate?: { date: string }
 }
-/** One for each student of the exam. */
+/** An exam has one of these rows for each of its students. */
 export type ExamMarkRow = { studentId: Id; obtainMarks?: Figure | null }
 export type UpcomingExamEntry = {
   exam_name: string
@@ -57,7 +57,7 @@ export type MarksheetFileRow = {
   student_roll_no?: Figure | null
 }
 
-/** Without `start` and `length`: the whole list comes. */
+/** Without `start` and `length` the server returns the whole list. */
 export type RankListQuery = DataTablesQuery & {
   section_id: Id | null
   class_id?: Id | null

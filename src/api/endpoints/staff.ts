@@ -8,7 +8,6 @@ type Text = string | null
 type Named = { id: Id; name: string }
 type Lesson = { batch?: { name: string } | null; subject?: { name: string } | null }
 
-/** A teacher as students see them. */
 export type FacultyDetailsRecord = {
   id: Id
   full_name: string
@@ -31,7 +30,6 @@ export type UserListRow = {
   user_subject?: Lesson[]
 }
 
-/** Where a staff user works in one branch. */
 export type UserRoleAssignment = {
   academic_year?: { id: Id; year: string }[]
   section?: Named[]
@@ -120,7 +118,7 @@ type AchievementForm = BranchYearScope & {
   achievement_date: string
 }
 
-/** The user or role, the year, the branch and what is granted. A record by module id would reorder the modules. */
+/** The form is a list of pairs, because an object keyed by module id would reorder the modules. */
 export type PermissionSaveForm = FormPairs
 
 type ById = BranchYearScope & { id: Id }

@@ -136,7 +136,7 @@ type StudentSaved = ServerReply & { errors?: { studentId?: unknown } }
 export type CustomFieldDefinition = {
   field_name: string
   field_title: string
-  /** "dropdown", or a free text */
+  /** Any type other than "dropdown" is a free text field. */
   field_type: string
   values?: string[] | null
   required?: boolean | Id
@@ -159,7 +159,7 @@ export type StudentDocument = {
   file_name?: Text
 }
 
-/** 0 negative, 1 positive, 2 in the writer's own words */
+/** A remark is negative (0), positive (1) or in the writer's own words (2). */
 type RemarkType = number
 export type RemarkTitle = { id: Id; remark: string; remark_type: RemarkType }
 export type RemarkRecord = {

@@ -14,7 +14,7 @@ export type RouteStop = {
     latitude?: Figure | null
     longitude?: Figure | null
     is_home?: Flag
-    /** 1 the school itself */
+    /** This is 1 for the stop at the school itself. */
     is_default?: Flag
   } | null
 }
@@ -66,7 +66,7 @@ type PositionQuery = {
 type HistoryQuery = {
   branch_id?: Id
   route_id: Id
-  /** 1 the way to school, 2 the way home */
+  /** The trip is to school (1) or home (2). */
   isPickup: 1 | 2
   date: string
 }

@@ -61,7 +61,7 @@ function setCurrentScreen(name = '') {
 }
 
 const Screens = memo(function Screens({ isSignedIn }: { isSignedIn: boolean }) {
-  // Each container has its own flag, because `navigation.isReady()` still speaks of the former one at first.
+  // Each container has its own flag, because `navigation.isReady()` at first still reports on the previous container.
   // The flag is a store rather than state, so that setting it doesn't redraw the navigators.
   const [started] = useState(() => createStore(false))
   const linking = useMemo(() => linkingOf(started.get), [started])

@@ -16,7 +16,7 @@ import { currentScreen } from './open'
 
 const ICON = 24
 
-/** The bar under the tabs; a tab that isn't for this person says so when it is pressed. */
+/** A tab that the user may not open stays in the bar, and shows a toast when it is pressed. */
 export function TabMenu({ navigation, state, insets }: BottomTabBarProps) {
   const style = useTabStyle()
   const { t } = useTranslation()
@@ -66,7 +66,7 @@ export function TabMenu({ navigation, state, insets }: BottomTabBarProps) {
           </Touch>
         ))}
       </View>
-      {/* The round button is no tab: it opens the dashboard for everyone, whatever their rights. */}
+      {/* The round button isn't a tab: it opens the dashboard for everyone, whatever their rights. */}
       <Touch
         aria-label={t('dashboard.dashboard')}
         opacity={0.9}

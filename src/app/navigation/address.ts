@@ -30,7 +30,7 @@ export const linkingOf = (isStarted: () => boolean): LinkingOptions<ReactNavigat
   getStateFromPath: () => (isStarted() ? firstScreen() : undefined),
 })
 
-/** The browser's tab reads what the screen's header does. */
+/** The browser tab's title follows the screen's header. */
 export const documentTitle = {
   formatter(options?: { title?: string; headerShown?: boolean }, route?: Route<string>) {
     const title = options?.title ?? (options?.headerShown !== false && route?.name)

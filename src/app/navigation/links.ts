@@ -4,13 +4,12 @@ import { SCREENS } from './screens'
 
 const SCHEME = 'quorvex://'
 
-/** A screen to open, with the parameters a link can carry. */
 export type Target = { route: RouteKey; params: Record<string, string>; isTab?: true }
 
 export const MENU: Target = { route: 'home', params: {}, isTab: true }
 export const SIGN_IN: Target = { route: 'login', params: {} }
 
-/** A reload loses the number and the code of a new password: these pages all start again at the sign-in. */
+/** A reload loses the phone number and the one-time password, so these screens all start again at the sign-in. */
 const FROM_SIGN_IN: RouteKey[] = ['login', 'loginSendOtp', 'loginVerifyOtp', 'loginChangePassword']
 
 export const keyOf = (name: string) => (Object.keys(ROUTES) as RouteKey[]).find((key) => ROUTES[key] === name)
@@ -26,7 +25,7 @@ const segmentsOf = (route: RouteKey) =>
     .slice(1)
     .map((segment) => ({ name: segment.replace('?', ''), needed: !segment.endsWith('?') }))
 
-/** The parts stand for the parameters of the route's link, in their order; an empty one leaves its parameter out. */
+/** `parts` holds the values of the link's parameters, in their order. An empty value leaves its parameter out. */
 export function targetOf(route: RouteKey, parts: unknown[]): Target | undefined {
   const segments = segmentsOf(route)
   const texts = parts.map((part) => String(part ?? ''))
@@ -36,7 +35,7 @@ export function targetOf(route: RouteKey, parts: unknown[]): Target | undefined 
   return { route, params: Object.fromEntries(filled.flatMap(({ name, text }) => (text ? [[name, text]] : []))) }
 }
 
-/** The path of a screen: its name, then what its link carries of its parameters. */
+/** A screen's path is its route name, followed by the parameters that its link pattern lists. */
 export function toPath(route: RouteKey, params: object = {}) {
   const parts = segmentsOf(route).map(({ name }) => (params as Record<string, unknown>)[name] ?? '')
   while (parts.length && parts.at(-1) === '') parts.pop()

@@ -22,7 +22,6 @@ export const HEADER = {
 type Kind = 'auth' | 'app' | 'tabs'
 const opened: Partial<Record<RouteKey, ComponentType<any>>> = {}
 
-/** The registrations of one navigator, each drawn as `Screen`. */
 export function useScreens(kind: Kind, Screen: ComponentType<any>) {
   const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
   const keys = (Object.keys(SCREENS) as RouteKey[]).filter(

@@ -14,13 +14,12 @@ import { useAppSelector } from '@/session/store'
 import { MENU, parseLink, SIGN_IN, type Target } from './links'
 import { SCREENS } from './screens'
 
-/** The name of the screen in front; empty while there is none. */
 export const currentScreen = createStore('')
 
 /** The target of a link or notification waits here until the app is ready. Only the latest is kept. */
 export const pendingTarget = createStore<Target | undefined>(undefined)
 
-/** A screen opens afresh over what is open, so that nothing typed there is lost. */
+/** The screen is pushed on top of the open ones, so that nothing typed there is lost. */
 export function openRoute({ route, params, isTab }: Target) {
   if (isTab) navigation.navigate(ROUTES.app, { screen: ROUTES[route] }, { pop: true })
   else navigation.dispatch(StackActions.push(ROUTES[route], params))

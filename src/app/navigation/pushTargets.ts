@@ -9,7 +9,7 @@ type Push = {
   meta(): Record<string, any>
   isStudent: boolean
 }
-/** A screen, then the parts of its link. */
+/** A row returns the route to open, followed by the values of its link's parameters. */
 type Row = (push: Push) => [RouteKey, ...unknown[]]
 
 const resource: Row = ({ data, meta }) =>

@@ -7,13 +7,13 @@ import IntroView from '@/features/sign-in/IntroView'
 type Who = { isStudent: boolean; isSignedIn: boolean }
 
 type Row = {
-  /** The navigators that have the route; the app's own stack unless said otherwise. */
+  /** These navigators register the route. By default only the signed-in stack does. */
   in?: ('auth' | 'app' | 'tabs')[]
-  /** The header's title, or "none" when the screen draws its own bar; the route's name unless said otherwise. */
+  /** This is the header's title, or "none" when the screen draws its own bar. It defaults to the route's name. */
   header?: string | ((who: Who, params: Record<string, any>) => string | undefined)
   /** This pattern follows the route's name in a deep link. A route without one can't be opened by a link. */
   link?: string
-  /** Students can't open the route, by whatever road they come. */
+  /** Students can't open the route, not even through a link or a notification. */
   staff?: true
 }
 
@@ -309,8 +309,8 @@ const ROWS = {
 
 export const SCREENS: Rows<ComponentType<any>> = ROWS
 
-// What a screen returns can depend on `navigate`, and so on these types. Neither `ROWS` nor `ParamsOf` may therefore
-// compare a screen with `ComponentType`, which looks at its return type and would close the circle. `memo` looks at it
+// A screen's return type can depend on `navigate`, which depends on these types. To avoid a circular type, neither
+// `ROWS` nor `ParamsOf` may compare a screen with `ComponentType`, which inspects the return type. `memo` inspects it
 // too, so a screen is exported as a plain function.
 type ParamsOf<Given> = Given extends { screen(): Promise<{ default: (props: infer Props) => void }> }
   ? Props extends { route: { params?: unknown } }

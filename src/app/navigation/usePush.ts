@@ -13,7 +13,7 @@ async function onTap(notification: PushNotification) {
   if (target) pendingTarget.set(target)
 }
 
-/** Follows taps on notifications and counts those that arrive; answers whether birthday wishes have come. */
+/** Handles taps on notifications and counts those that arrive. It returns whether a birthday greeting has arrived. */
 export function usePush() {
   const { refresh } = useNotificationCounts()
   const user = useAppSelector(({ auth }) => auth.isValidUser && auth.user)

@@ -1852,5 +1852,5 @@ export const englishStrings = {
 
 type TextsLike<T> = { [K in keyof T]?: T[K] extends string ? string : TextsLike<T[K]> }
 
-/** Another language's texts; English stands in for those it lacks. */
+/** A translation may leave texts out, and English is shown for those. */
 export type Translation = TextsLike<typeof englishStrings>

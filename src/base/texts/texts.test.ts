@@ -6,7 +6,7 @@ import { hindiStrings } from './hindi'
 
 type Texts = { [name: string]: string | Texts }
 
-/** Every text under its full key ("fee.due_on"). */
+/** Flattens the texts, so that each is found under its full key, such as "fee.due_on". */
 const flat = (texts: Texts, path = ''): Record<string, string> =>
   Object.assign(
     {},

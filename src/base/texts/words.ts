@@ -8,7 +8,7 @@ export type TextKey = KeysOf<typeof englishStrings>
 /** A block's text is a translation key, a key with its values, or a text that is shown as it is. */
 export type Words = TextKey | [key: TextKey, values: Record<string, unknown>] | { text: string }
 
-/** The words in the current language. A component takes `useSay`, so that it follows a change of language. */
+/** Translates into the current language. A component uses `useSay` instead, so that it follows a change of language. */
 export function say(words: Words): string {
   if (typeof words === 'string') return i18n.t(words)
   return Array.isArray(words) ? i18n.t(...words) : words.text

@@ -11,7 +11,7 @@ import { PlainMap } from './PlainMap'
 const NO_SPANS = { latitudeDelta: 0, longitudeDelta: 0 }
 const FIRST_DRAWING_MS = 500
 
-/** The street map. It crashes without a key, so a build that has none gets the plain one. */
+/** The street map crashes without an API key, so a build that has none gets the plain map. */
 export function MapView(props: MapProps) {
   const hasKey = getEnvConfig(Platform.OS === 'ios' ? 'MAPS_KEY_IOS' : 'MAPS_KEY_ANDROID')
   return hasKey ? <StreetMap {...props} /> : <PlainMap {...props} />

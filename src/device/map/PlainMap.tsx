@@ -39,7 +39,7 @@ function makeDrag(centre: Animated.ValueXY) {
   return { panHandlers, setScale: (next: number) => void (scale = next) }
 }
 
-/** A map without streets: pins, vehicle and path true to scale on a plain ground. It needs no key and no network. */
+/** This map has no streets: it draws the pins, vehicle and path to scale, and needs no API key and no network. */
 export function PlainMap({ pins, vehicle, path, onReady, ref }: MapProps) {
   const [centre] = useState(() => new Animated.ValueXY())
   const [drag] = useState(() => makeDrag(centre))

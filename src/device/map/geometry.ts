@@ -4,10 +4,10 @@ import { INITIAL_REGION } from '@/base/constants'
 
 export type Point = { latitude: number; longitude: number }
 
-/** A view of `PIN`'s size, which stands on its place with `PIN`'s anchor. */
+/** A pin's view has the size of `PIN`, and is placed on its point by `PIN`'s anchor. */
 export type Pin = { key: string; at: Point; view: ReactElement }
 
-/** Its picture points to the right. It glides to a new place in `glide` ms, or is there at once. */
+/** The vehicle's image points to the right. It moves to a new point in `glide` ms, or at once without that. */
 export type Vehicle = { at: Point; heading: number; glide?: number; image: ImageSourcePropType; label: string }
 
 export type MapHandle = {
@@ -37,7 +37,7 @@ const mercator = ({ latitude, longitude }: Point) => ({
   y: (-Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360)) / (2 * Math.PI)) * WORLD,
 })
 
-/** Where a place lies from the school's town, in points at the least zoom. */
+/** Projects a place to its offset from the school's town, in points at the lowest zoom. */
 export function project(point: Point): XY {
   const [at, origin] = [mercator(point), mercator(INITIAL_REGION)]
   return { x: at.x - origin.x, y: at.y - origin.y }
@@ -52,7 +52,7 @@ export function boxOf(points: XY[]) {
   return { left, top, width: Math.max(...xs) - left, height: Math.max(...ys) - top }
 }
 
-/** The camera that shows the points as large as the room and the zoom's bounds allow. */
+/** Finds the closest camera that fits all points into `room`, within the zoom limits. */
 export function cameraFor(points: Point[], room: { width: number; height: number }) {
   const { left, top, width, height } = boxOf(points.map(project))
   const scale = Math.min(Math.max(1, room.width) / width, Math.max(1, room.height) / height)

@@ -51,7 +51,7 @@ export function accessOf(person: Person) {
   const mayOpen = ({ routeName, accessId }: Gate) =>
     !(routeName && closedRoutes[routeName]) && hasRolePermission(accessId, 'has_access')
 
-  /** The route itself, or the menu when the entry that leads there isn't for this person. */
+  /** Gives the route itself, or the menu when the user may not see the menu entry that leads to it. */
   function guard(menu: MenuGroup[], route: RouteName) {
     const item = menu.flatMap(({ subCategories }) => subCategories).find(({ routeName }) => routeName === route)
     return !item || mayOpen(item) ? route : ROUTES.home
@@ -62,7 +62,7 @@ export function accessOf(person: Person) {
     can: (feature: Feature, flag: AccessFlag = 'has_access') => hasRolePermission(ACCESS_KEY[feature], flag),
     hasRolePermission,
     hasInsModuleAccess,
-    /** Is this menu entry, tab or section for this person? */
+    /** Tells whether the user may see a menu entry, tab or section. */
     mayShow: (item: Gate) =>
       mayOpen(item) &&
       hasInsModuleAccess(item.moduleId) &&

@@ -9,7 +9,7 @@ import { roleOf } from './access'
 
 const { getInstituteModules, getRoleWiseAccessList, getUserWiseAccessList } = signInApi.endpoints
 
-/** Asks which modules the institute has in the branch and year at hand; answers whether they have come. */
+/** Loads the institute's modules for the current branch and year, and resolves to whether that succeeded. */
 export async function loadModules({ dispatch, getState }: AppStore) {
   const scope = selectScope(getState())
   const { branch_id, academic_year_id } = scope

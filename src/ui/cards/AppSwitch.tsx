@@ -16,7 +16,10 @@ type Props = {
 
 const TRAVEL = 18
 
-/** It moves only when `value` does. The system's switch flips at the press, and so shows a state the server may refuse. */
+/**
+ * The switch moves only when `value` changes.
+ * The system's switch flips at the press, and would show a state that the server may refuse.
+ */
 export function AppSwitch({ label, showLabel, value, disabled, onChange }: Props) {
   const say = useSay()
   const toValue = value ? TRAVEL : 0

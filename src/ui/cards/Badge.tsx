@@ -3,7 +3,7 @@ import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, darken } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 
-/** A record's state as a small pill. `tint` is a full hex colour; the pill pales it and darkens its text. */
+/** `tint` is a six-digit hex colour. The pill uses a pale version for its background and a dark one for its text. */
 export function Badge({ label, tint = COLORS.primary }: { label: Words; tint?: string }) {
   const text = useSay()(label)
   if (!text) return null

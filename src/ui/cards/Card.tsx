@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native'
 import { COLORS, SHADOW } from '@/base/theme'
 
-/** The white surface of a record. It has no margins: the list or page around it sets the gaps. */
+/** A card has no margins, because the list or page around it sets the gaps. */
 export const Card = ({ style, ...rest }: ViewProps) => <View {...rest} style={[look.card, style]} />
 
 const look = StyleSheet.create({

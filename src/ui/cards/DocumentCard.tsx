@@ -19,7 +19,6 @@ type Props = {
   onDelete?: Maybe<() => void>
 }
 
-/** A document that the school keeps for a student or an employee. */
 export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()
@@ -42,7 +41,7 @@ export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
   )
 }
 
-/** A picture shows itself, when its address is a web address; any other document shows an icon. */
+/** A picture with a web address is shown as a thumbnail. Any other document gets an icon. */
 export function DocumentPreview({ url, kind }: Pick<Props, 'url' | 'kind'>) {
   const style = useDocumentCardStyle()
   const uri = sanitizeUrl(url ?? '')

@@ -11,13 +11,13 @@ import { Plain } from './Plain'
 type Props = {
   title: ReactNode
   subtitle?: ReactNode
-  /** Stands before the title: a picture, an initial or a box to tick. */
+  /** This is shown before the title, such as a picture, an initial or a checkbox. */
   lead?: ReactNode
-  /** Stands after the title: a `Badge`, an `AppSwitch` or an amount. */
+  /** This is shown after the title, such as a `Badge`, an `AppSwitch` or an amount. */
   badge?: ReactNode
   rows?: Maybe<LabelRow>[]
   children?: ReactNode
-  /** Shares the last line with the actions. */
+  /** This shares the card's last line with the actions. */
   foot?: ReactNode
   actions?: Maybe<IconAction>[]
   onPress?: () => void
@@ -72,7 +72,8 @@ export function InfoCard({ title, subtitle, lead, badge, rows, children, foot, a
   )
   if (!onPress) return card
 
-  // A finger may press anywhere, but only the title is the button: a screen reader can't reach a button inside another.
+  // The whole card can be pressed, but only the title has the button role, because a screen reader can't reach a button
+  // inside another.
   return (
     <Pressable
       accessible={false}

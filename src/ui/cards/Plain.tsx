@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import { AppText, type AppTextProps } from '../controls/AppText'
 
-/** Draws a record's text or number in the given look, a node as it is, and nothing for an absent field. */
+/**
+ * Wraps a string or number in a text with the given look. An element is drawn as it is, and an absent value not at all.
+ */
 export function Plain({ children, ...look }: AppTextProps): ReactNode {
   if (children === '') return null
   return typeof children === 'string' || typeof children === 'number' ? (

@@ -3,7 +3,7 @@ import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 
-/** Lies across the card that holds it. It takes no presses, so the buttons under it work. */
+/** The stamp lies across its card and ignores touches, so the buttons under it still work. */
 export function Stamp({ label, color = COLORS.toastError }: { label: Words; color?: string }) {
   return (
     <View style={look.cover}>

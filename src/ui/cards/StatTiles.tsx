@@ -8,7 +8,7 @@ import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Plain } from './Plain'
 
-/** `tint` is a full hex colour, which the tile pales. */
+/** `tint` is a six-digit hex colour, and the tile's background is a pale version of it. */
 export type Tile = { label: Words; value: ReactNode; tint: string; icon?: IconName }
 
 type Props = {

@@ -7,10 +7,10 @@ import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
-/** Without `onPress` it is a disabled marker. With `iconOnly` its label is only read aloud. */
+/** A button without `onPress` is disabled and only marks a state. With `iconOnly` its label is only read aloud. */
 type TintedButton = { label: Words; tint: string; icon?: IconName; iconOnly?: boolean; onPress?: () => void }
 
-/** A card's foot of buttons, which share its width. Each is a pale wash of its tint. */
+/** These buttons share the width at the bottom of a card, each on a pale version of its tint. */
 export function TintedButtons({ buttons }: { buttons: Maybe<TintedButton>[] }) {
   const say = useSay()
   return (

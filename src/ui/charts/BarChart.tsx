@@ -8,7 +8,7 @@ import { axisSteps, sizeOf } from './shapes'
 type Bar = {
   value: number | string | null | undefined
   label: Words
-  /** Stands over the bar in place of its value. */
+  /** The caption is shown above the bar instead of its value. */
   caption?: string
   colors: { FRONT: string; SIDE: string; TOP: string }
 }
@@ -16,7 +16,7 @@ type Bar = {
 const HEIGHT = 200
 const LINE = 20
 
-/** A few upright bars beside an axis, which reaches `max` or else the tallest bar. */
+/** The axis reaches up to `max`, or without one to the tallest bar. */
 export function BarChart({ bars, max }: { bars: Bar[]; max?: Bar['value'] }) {
   const style = useBarChartStyle()
   const say = useSay()

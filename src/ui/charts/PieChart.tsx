@@ -10,13 +10,13 @@ export type Slice = {
   color: string
   /** A slice with a label gets a line in the legend. */
   label?: Words | false
-  /** Stands under the label, as it is. */
+  /** The amount is shown under the label, without formatting. */
   amount?: string | number
 }
 
 type Props = { slices: Slice[]; size: number; heading?: Words }
 
-/** A pie with its legend beside it. The pie is smaller than `size` where the legend needs the room. */
+/** The pie is drawn smaller than `size` when the legend beside it needs the room. */
 export function PieChart({ slices, size, heading }: Props) {
   const style = usePieChartStyle()
   const say = useSay()

@@ -2,10 +2,10 @@ import { num } from '@/base/format'
 
 export const sizeOf = (value: unknown) => Math.max(0, num(value))
 
-/** The point on the unit circle after this share of a turn, clockwise from the top. */
+/** Gives the point on the unit circle after this fraction of a turn, clockwise from the top. */
 const rim = (turn: number) => [Math.sin(turn * 2 * Math.PI), -Math.cos(turn * 2 * Math.PI)].map((at) => +at.toFixed(4))
 
-/** The outline of each slice in the unit circle, and an empty text for a slice without a size. */
+/** Gives each slice's SVG path in the unit circle, and an empty string for a slice without a size. */
 export function slicePaths(values: unknown[]) {
   const sizes = values.map(sizeOf)
   const total = sizes.reduce((sum, size) => sum + size, 0)
@@ -21,7 +21,10 @@ export function slicePaths(values: unknown[]) {
 
 const SECTIONS = 4
 
-/** The whole numbers along an axis that reaches `max`, from the top down; none when there is nothing to measure. */
+/**
+ * Gives the whole numbers along an axis up to `max`, from the top down.
+ * There are none when there is nothing to measure.
+ */
 export function axisSteps(max: number) {
   const step = Math.ceil(max / SECTIONS)
   return step > 0 ? Array.from({ length: SECTIONS + 1 }, (_, at) => (SECTIONS - at) * step) : []

@@ -8,7 +8,6 @@ export type IconProps = { name: IconName; size?: number; color?: string }
 // Some icons overflow their view box by this much.
 const RIM = 64
 
-/** One of the app's pictures, as tall as `size`. */
 export const AppIcon = memo(function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
   const [width, height, , , drawing] = ICONS[name].icon
   const scale = size / height

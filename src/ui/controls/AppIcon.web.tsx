@@ -3,7 +3,7 @@ import { ICONS } from '@/base/icons'
 import { COLORS } from '@/base/theme'
 import type { IconProps } from './AppIcon'
 
-/** The browser draws the picture itself: the phones' drawing library would double the app's first load. */
+/** The browser draws the SVG itself, because the phones' drawing library would double the app's first load. */
 export const AppIcon = memo(function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
   const [width, height, , , drawing] = ICONS[name].icon
   return (

@@ -11,7 +11,6 @@ export type AppTextProps = TextProps & {
   textTransform?: TextStyle['textTransform']
 }
 
-/** Every visible text of the app. */
 export function AppText({
   fontWeight = 'regular',
   size,

@@ -31,13 +31,12 @@ type Props = FieldProps &
     type?: InputType
     /** Shows the input type's own icon on the left. */
     showIcon?: boolean
-    /** Stands inside the box, after the text. */
+    /** This is shown inside the box, after the text. */
     right?: ReactNode
     inputRef?: Ref<TextInput>
     textStyle?: StyleProp<TextStyle>
   }
 
-/** The app's text field. */
 export function AppTextInput({
   type = 'text',
   label = '',

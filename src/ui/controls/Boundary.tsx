@@ -9,7 +9,7 @@ type Props = {
 }
 type State = { hasFailed: boolean; retryOn?: unknown }
 
-/** A child that throws while it is drawn is reported, and takes nothing outside the boundary with it. */
+/** When a child throws while rendering, the error is reported and everything outside the boundary keeps working. */
 export class Boundary extends Component<Props, State> {
   state: State = { hasFailed: false }
 

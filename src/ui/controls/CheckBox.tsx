@@ -1,7 +1,7 @@
 import { COLORS } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 
-/** The box alone: the row it stands in is what is pressed. */
+/** This only draws the box. The row around it handles the press. */
 export const CheckBox = ({ on, size = 20 }: { on: boolean; size?: number }) => (
   <AppIcon name={on ? 'squareCheckSolidIcon' : 'squareRegularIcon'} size={size} color={COLORS.primary} />
 )

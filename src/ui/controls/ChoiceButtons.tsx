@@ -11,17 +11,19 @@ import { Touch } from './Touch'
 type Props<Option extends PickerOption> = FieldProps & {
   items: readonly Option[]
   value?: PickerOption['value'] | null
-  /** Gets the value of a newly chosen option. A press on the chosen one changes nothing. */
+  /**
+   * This receives the value of a newly chosen option. It isn't called for a press on the option that is chosen already.
+   */
   onChangeText?: (value: Option['value']) => void
-  /** Is called at a press on the chosen option. */
+  /** This is called for a press on the option that is chosen already. */
   onRepeat?: () => void
   look?: 'buttons' | 'radio'
-  /** The labels are shown as they stand, not translated. */
+  /** The labels are shown without translation. */
   isLiteral?: boolean
   isDisabled?: boolean
 }
 
-/** The field for one of a few options, which all show at once. */
+/** This field shows all its options at once, so it suits a choice of one out of a few. */
 export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>) {
   const { items, value, onChangeText, look = 'buttons', isDisabled, label = null, showAsterisk, error, style } = props
   const sheet = useChoiceButtonsStyle()

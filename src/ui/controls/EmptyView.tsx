@@ -16,7 +16,6 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Says that a list or a search found nothing. */
 export const EmptyView = memo(function EmptyView({ actionName, extraMessage, icon, iconColor, style }: Props) {
   const look = useEmptyViewStyle()
   const { t } = useTranslation()

@@ -21,11 +21,11 @@ let isMotionWanted = true
 void AccessibilityInfo.isReduceMotionEnabled()?.then((isReduced) => (isMotionWanted = !isReduced))
 
 export type EnterProps = {
-  /** It zooms in, slides in from that side, or is there from the start and swells once. */
+  /** The content zooms in, slides in from the named side, or is visible from the start and pulses once. */
   by?: keyof typeof MOVES
   duration?: number
   delay?: number
-  /** A row's position in its list: each row enters `step` milliseconds after the one before. */
+  /** This is the row's position in its list. Each row enters `step` milliseconds after the one before. */
   index?: number
   step?: number
   style?: StyleProp<ViewStyle>

@@ -21,7 +21,7 @@ const MOVES = StyleSheet.create({
 
 const isMotionWanted = !matchMedia('(prefers-reduced-motion: reduce)').matches
 
-/** The browser moves it by itself: `Animated` would draw it anew for each frame. */
+/** A CSS animation runs in the browser by itself, whereas `Animated` would render again for each frame. */
 export function Enter({ by = 'zoom', duration = 500, delay = 0, index, step = 100, style, children }: EnterProps) {
   // Without this flag the animation would replay when a covered screen is shown again.
   const [isDone, setDone] = useState(!isMotionWanted)

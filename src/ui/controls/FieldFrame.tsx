@@ -22,7 +22,7 @@ type Props = FieldProps & {
 /** Lets a form find its field on the page, whatever control that is. */
 export const FrameRef = createContext<Ref<View>>(null)
 
-/** The caption over a field and the error under it. */
+/** Draws the label above a field and the error message below it. */
 export function FieldFrame({ label = '', showAsterisk, error, style, focused, children }: Props) {
   const look = useFieldFrameStyle()
   const { t } = useTranslation()

@@ -24,7 +24,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** One attachment of a card, to download or to delete. */
+/** Shows one attachment of a card, with buttons to download or delete it. */
 export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDeletable, style, ...file }: Props) {
   const look = useFileItemStyle()
   const { t } = useTranslation()

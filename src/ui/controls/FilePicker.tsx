@@ -5,7 +5,7 @@ import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
 import { SelectPicker, type SelectPickerProps } from './SelectPicker'
 
-/** A `SelectPicker` for a file: it ends in an upload badge. */
+/** This is a `SelectPicker` with an upload badge in place of the chevron. */
 export function FilePicker({ textStyle, ...field }: Omit<SelectPickerProps, 'isDisabled' | 'right'>) {
   const style = useFilePickerStyle()
   const { t } = useTranslation()

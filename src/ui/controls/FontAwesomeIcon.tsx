@@ -13,7 +13,7 @@ const GLYPHS = {
 
 export type Glyph = keyof typeof GLYPHS
 
-/** A glyph by its class name; like a letter, it fills only part of its `size`. */
+/** Like a letter in a font, a glyph fills only part of its `size`. */
 export const FontAwesomeIcon = ({ icon, color, size = 24 }: { icon: Glyph; color?: string; size?: number }) => (
   <AppIcon name={GLYPHS[icon]} color={color} size={size * 0.85} />
 )

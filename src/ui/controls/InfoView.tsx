@@ -12,7 +12,6 @@ const KINDS: Record<'warning' | 'error' | 'success' | 'info', { icon: IconName; 
   info: { icon: 'circleInfoSolidIcon', color: COLORS.info },
 }
 
-/** A coloured notice within a screen. */
 export const InfoView = memo(function InfoView({
   message,
   type = 'warning',

@@ -19,7 +19,6 @@ type Props = {
   label?: string
 }
 
-/** The round "P", "A" and "L" of a roll call. */
 export function MarkButtons({ value, onChange, label }: Props) {
   const style = useMarkButtonsStyle()
   const { t } = useTranslation()

@@ -10,7 +10,7 @@ const KINDS = new Map<string, [IconName, string]>([
   ['image/jpeg', ['fileImageSolidIcon', 'gray']],
 ])
 
-/** The picture of a kind of file; `extension` is that kind, as `getFileTypeFromExtension` tells it. */
+/** Despite its name, `extension` is the kind of file that `getFileTypeFromExtension` returns. */
 export function RenderFileIcon({ extension, color }: { extension: string; color?: string }) {
   const { hp } = useResponsiveScreen()
   const [name = 'fileCircleQuestionSolidIcon', fill] = KINDS.get(extension) ?? []

@@ -11,7 +11,7 @@ type Props = {
   shadow?: boolean
 }
 
-/** One caption with its value, of those a detail screen stacks. */
+/** Shows one label with its value. A detail screen stacks several of these. */
 export const StudentRowItem = memo(function StudentRowItem({ label = '', value: Value, isShow = true, shadow }: Props) {
   const style = useStudentDetailsStyle()
   if (!isShow) return null

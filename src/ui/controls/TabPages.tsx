@@ -11,11 +11,13 @@ type Tab = { title: Words; page: ReactNode }
 
 type Props = {
   tabs: Maybe<Tab>[]
-  /** The position of the tab to open on, among those that are shown. */
+  /** This is the index of the tab that opens first, among those that are shown. */
   first?: number
   /** A page is unmounted when it is left, so every visit starts anew. */
   fresh?: boolean
-  /** Until a tab is picked the first one shows, also when rights that come late put another in front. */
+  /**
+   * The first tab stays selected until the user picks one, even when rights that load late put another tab in front.
+   */
   followsFirst?: boolean
   onChange?: (index: number) => void
 }
@@ -23,7 +25,7 @@ type Props = {
 // A tab is known by its title, so the chosen one stays when a change of rights adds another before it.
 const keyOf = (title: Words) => JSON.stringify(Array.isArray(title) ? title[0] : title)
 
-/** Pages side by side under a bar of their titles. A page is mounted at its first visit. */
+/** Shows pages side by side under a bar of their titles. A page is mounted at its first visit. */
 export function TabPages({ tabs, first = 0, fresh, followsFirst, onChange }: Props) {
   const style = useTabPagesStyle()
   const say = useSay()

@@ -18,7 +18,7 @@ export type TouchProps = Omit<PressableProps, 'style' | 'children'> & {
   opacity?: number
 }
 
-/** In a browser only buttons hear the space bar by themselves; boxes to tick and tabs should too. */
+/** In a browser only buttons react to the space bar by themselves, but checkboxes and tabs should too. */
 const pressOnSpace = ({ role = 'button', disabled, onPress }: TouchProps) =>
   role !== 'button' &&
   role !== 'link' && {
@@ -29,7 +29,7 @@ const pressOnSpace = ({ role = 'button', disabled, onPress }: TouchProps) =>
     },
   }
 
-/** Anything that can be pressed and has no look of its own. */
+/** Use this for anything pressable that brings its own look. */
 export const Touch = ({ style, opacity = 0.6, ...rest }: TouchProps) => (
   <Pressable
     role="button"
@@ -42,7 +42,7 @@ export const Touch = ({ style, opacity = 0.6, ...rest }: TouchProps) => (
 
 type IconButtonProps = Omit<TouchProps, 'children'> & { icon: IconName; label: string; size?: number; color?: string }
 
-/** A picture to press; `label` is what a screen reader says. */
+/** `label` isn't shown; it is what a screen reader says. */
 export const IconButton = ({ icon, label, size, color = COLORS.primary, ...rest }: IconButtonProps) => (
   <Touch aria-label={label} hitSlop={12} {...rest}>
     <AppIcon name={icon} size={size} color={color} />

@@ -22,7 +22,6 @@ const MOTIONS = {
   loader: { enter: { ...FADE, delay: 150 }, leave: { ...FADE, easing: Easing.in(Easing.cubic) } },
 }
 
-/** The open dialogs over what the app shows. */
 export function DialogStack({ rows, children }: { rows: Record<DialogName, DialogRow>; children: ReactNode }) {
   const all = dialogs.use()
   const open = all.filter(({ closing }) => !closing)
@@ -89,7 +88,7 @@ const Dialog = memo(function Dialog({ dialog, row, isTop }: { dialog: OpenDialog
           </KeyboardAvoidingView>
         )}
       </Animated.View>
-      {/* the second half of a double tap lands here, not on a row or on what lies below */}
+      {/* This view catches the second tap of a double tap, so that it reaches no row and nothing below. */}
       {!isLoader && isMoving && <View collapsable={false} style={[StyleSheet.absoluteFill, styles.shield]} />}
     </View>
   )

@@ -20,7 +20,7 @@ export type ImageViewerParams = {
   onBack?: () => void
 }
 
-/** Pictures over the whole screen, one to a page: swiped sideways, pinched or tapped twice to zoom. */
+/** Shows pictures full screen. A swipe turns to the next one, and a pinch or double tap zooms. */
 export default function ImageViewer({ modal }: { modal: { params: ImageViewerParams } }) {
   const { images = [], inx = 0, onClose } = modal.params
   const style = useImageViewerStyle()

@@ -12,7 +12,6 @@ type Props = {
   disabled?: boolean
 }
 
-/** The buttons at a dialog's foot, side by side. */
 export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
   const { t } = useTranslation()
   return (

@@ -27,7 +27,6 @@ type Props<Name extends string> = {
 
 const NO_RULES = ruleSet({})
 
-/** A sheet that asks for a text or two. */
 export function TextAskSheet<Name extends string>({ dialog, title, fields, rules = NO_RULES, ...rest }: Props<Name>) {
   const { submitLabel = 'save', onOutside, onSubmit, children } = rest
   const { t } = useTranslation()

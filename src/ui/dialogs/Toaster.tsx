@@ -9,14 +9,14 @@ import { FontAwesomeIcon } from '../controls/FontAwesomeIcon'
 const BELOW = 200
 const STAYS = 2000
 
-/** The app is drawn under Android's keyboard and bars too, so its lower edge is where they end. */
+/** The app extends under Android's keyboard and system bar, so the toast must be lifted above them. */
 function restingPlace(bar: number) {
   const keyboard = Platform.OS !== 'web' && Keyboard.metrics()?.height
   if (!keyboard) return -Math.max(30, bar + 8)
   return -(keyboard + (Platform.OS === 'ios' ? 50 : bar + 30))
 }
 
-/** The one short message at the foot of the screen, over everything else. */
+/** Shows one toast at a time, at the bottom of the screen and above everything else. */
 export function Toaster() {
   const toast = toasts.use()
   const [last, setLast] = useState<Toast>()

@@ -19,7 +19,7 @@ export function useOnce() {
   }
 }
 
-/** Waits for the dialog that `open` opens: its answer, or undefined when it closes without one, whoever closes it. */
+/** Resolves to the answer of the dialog that `open` opens, or to undefined when the dialog closes without one. */
 export const answerOf = <Answer>(open: (give: (answer: Answer) => void) => void) =>
   new Promise<Answer | undefined>((resolve) => {
     let answer: Answer | undefined

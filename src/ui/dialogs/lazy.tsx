@@ -5,7 +5,10 @@ import { i18n } from '@/base/texts/i18n'
 import { showToaster } from '@/base/toaster'
 import { LoadingIndicator } from '../controls/LoadingIndicator'
 
-/** A dialog whose code is fetched when it first opens. Where that fails it says so and closes; the next opening tries again. */
+/**
+ * The dialog's code is loaded when it first opens.
+ * If that fails, it shows an error and closes, and the next opening tries again.
+ */
 export function lazy<Props extends { modal: object }>(load: () => Promise<{ default: ComponentType<Props> }>) {
   let Content: ComponentType<Props> | undefined
 

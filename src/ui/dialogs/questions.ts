@@ -12,7 +12,9 @@ import type { DatePickResult } from '../selection/DatePickerCustomModal'
 import { answerOf } from './answer'
 import type { SendOptions } from './SendOptionPicker'
 
-/** Opens a sheet and waits until it has gone; undefined when it was dismissed, or is open already. */
+/**
+ * Opens a sheet and resolves once it has closed. It gives undefined when the sheet was dismissed or is open already.
+ */
 const ask = <Answer>(name: DialogName, params: object, answeredBy = 'onItemPress') =>
   answerOf<Answer>((give) => openModal(name, { ...params, [answeredBy]: give, onClose: () => closeModal(name) }))
 
@@ -21,21 +23,19 @@ type Questions<Params, Item, Selected> = Omit<Params, 'items' | 'selectedItem' |
   selected?: Selected
 }
 
-/** One row out of a list. */
 export const pickOne = <Item extends PickerOption>({
   selected,
   ...params
 }: Questions<ActionSheetParams, Item, PickerOption['value'] | null>) =>
   ask<Item>(MODALS.actionSheet, { ...params, selectedItem: selected })
 
-/** Any number of rows out of a list. */
 export const pickMany = <Item extends PickerOption>({
   selected,
   ...params
 }: Questions<ActionSheetMultiParams, Item, PickerOption[]>) =>
   ask<Item[]>(MODALS.actionSheetMulti, { ...params, selectedItem: selected })
 
-/** Shows the pictures at these addresses over the whole screen, until its cross or, with `back`, the back button is pressed. */
+/** Shows pictures full screen until the close button is pressed or, with `back`, the phone's back button. */
 export function viewImages(images: (string | null | undefined)[], inx = 0, { back = true } = {}) {
   const onClose = () => closeModal(MODALS.imageViewer)
   openModal(MODALS.imageViewer, {
@@ -46,7 +46,6 @@ export function viewImages(images: (string | null | undefined)[], inx = 0, { bac
   })
 }
 
-/** At least one of the branches. */
 export const pickBranches = <Branch extends Named>({ items, selected }: { items: Branch[]; selected: Branch[] }) =>
   ask<Branch[]>(
     MODALS.branchPicker,
@@ -54,7 +53,7 @@ export const pickBranches = <Branch extends Named>({ items, selected }: { items:
     'onSelectItem',
   )
 
-/** Days are "YYYY-MM-DD". Without `selected` today is marked; with null, nothing. */
+/** Days are "YYYY-MM-DD". Today is marked when `selected` is undefined, and no day when it is null. */
 type DateQuestion<Selected> = { selected?: Selected | null; min?: string; max?: string; title?: string }
 
 async function askDate<Answer>(type: 'multi-dot' | 'period', { selected, min, max, title }: DateQuestion<unknown>) {
@@ -62,10 +61,9 @@ async function askDate<Answer>(type: 'multi-dot' | 'period', { selected, min, ma
   return (await ask<DatePickResult<Answer>>(MODALS.datePickerCustomModal, params))?.date
 }
 
-/** One day out of a calendar. */
 export const pickDay = (question: DateQuestion<string> = {}) => askDate<string>('multi-dot', question)
 
-/** A period; null when it was applied with no day marked, undefined when dismissed. */
+/** Gives null when Apply was pressed with no day marked, and undefined when the sheet was dismissed. */
 export const pickPeriod = (question: DateQuestion<DateRange> = {}) => askDate<DateRange | null>('period', question)
 
 type Confirmation = { title?: string; message: string; yes?: string; no?: string }
@@ -98,12 +96,11 @@ export const askRecipients = ({ note: showNote, ...params }: RecipientsQuestion 
     }),
   )
 
-/** Who gets an SMS about a save: the student, the parents, both or nobody. */
+/** Asks whether the student, the parents, both or nobody get an SMS about a save. */
 export async function askSmsTarget(title = i18n.t('send_broadcast_sms')) {
   const items = SEND_BROADCAST_SMS_LIST.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
   return (await pickOne({ title, items }))?.value
 }
 
-/** A colour off the wheel, as "#rrggbb" or as it was given. */
 export const pickColor = (value?: string | null) =>
   answerOf<string>((onChange) => openModal(MODALS.colorPickerModal, { value, onChange }))

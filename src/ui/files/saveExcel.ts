@@ -10,9 +10,9 @@ export type ExcelRequest = {
   /** The path is relative to "/v1/", as in `URLS`. */
   path: `api/${string}`
   body: object
-  /** With or without ".xlsx". */
+  /** The name may be given with or without ".xlsx". */
   fileName: string
-  /** The loader shows only with this. */
+  /** The loader shows only when this text is given. */
   loaderText?: string
   /** This message shows for a reply under 100 bytes, whatever its status. */
   emptyFileMessage?: Words
@@ -23,9 +23,9 @@ export type ExcelRequest = {
 const XLSX = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet'
 const running = new Set<string>()
 
-/** Fetches a spreadsheet and opens it. Tells every failure, and answers whether there is a file. */
+/** Downloads a spreadsheet and opens it. It shows a toast for every failure, and resolves to whether it succeeded. */
 export async function saveExcel(request: ExcelRequest) {
-  // The name may hold the time, so it can't tell a double press.
+  // A double press is recognised by the request, because the file name may contain the current time.
   const key = JSON.stringify([request.path, request.body])
   if (running.has(key)) return false
   running.add(key)

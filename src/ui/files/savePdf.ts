@@ -3,12 +3,15 @@ import type { ApiError } from '@/api/errors'
 import { downloadPdf } from '@/device/pdf'
 import { tellNoFile, tellRefusal, tellSaved } from './tell'
 
-/** The newest request for each file that is wanted, and the files that are being made or wait for their turn. */
+/** `newest` holds the latest request for each file name, and `printing` the files that are being made or are queued. */
 const newest = new Map<string, unknown>()
 const printing = new Set<string>()
 let queue: Promise<unknown> = Promise.resolve()
 
-/** Makes a PDF of a request's HTML, which `wrap` may put into a page. Tells every failure, and answers whether it made one. */
+/**
+ * Makes a PDF of the HTML in a reply, which `wrap` may put into a page.
+ * It shows a toast for every failure, and resolves to whether it succeeded.
+ */
 export async function savePdf(request: PromiseLike<Outcome>, fileName: string, wrap = (html: string) => html) {
   newest.set(fileName, request)
   const { data, error } = (await request) as { data?: unknown; error?: ApiError }

@@ -23,7 +23,7 @@ export type ChipProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** One filter above a list: a third of its row, unless `style` says otherwise. */
+/** A chip takes a third of its row, unless `style` says otherwise. */
 export function Chip({ text, name = text, set, onPress, onRemove, icon = 'chevronDownSolidIcon', ...look }: ChipProps) {
   const { bold, disabled, asterisk, style } = look
   const { t } = useTranslation()

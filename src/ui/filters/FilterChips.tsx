@@ -22,7 +22,7 @@ type Kind = Pick<ChipProps, 'bold'> & {
   space: ChipProps['style']
 }
 
-/** The chip of one entry of a screen's filters: a row, a list of rows, a day or a period. */
+/** Shows one of a screen's filters, whose value is a row, a list of rows, a day or a period. */
 function FilterChip({
   filters,
   id,

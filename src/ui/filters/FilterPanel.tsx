@@ -10,13 +10,13 @@ import type { Filters } from './useFilters'
 
 type RowProps = {
   filters: Filters
-  /** One of the kinds in `FilterChips`. */
+  /** This is one of the chip components in `FilterChips`. */
   chip?: ComponentType<FilterChipProps>
-  /** Further controls, which stand after the chips. */
+  /** These further controls are shown after the chips. */
   children?: ReactNode
 }
 
-/** A list's filters as chips, three to a row where their texts fit. */
+/** Shows a list's filters as chips, three to a row where their texts fit. */
 export function FilterRow({ filters, chip: Kind = NewFilter, children }: RowProps) {
   const style = useFilterPanelStyle()
   return (
@@ -43,17 +43,17 @@ export function FilterRow({ filters, chip: Kind = NewFilter, children }: RowProp
 export type FilterPanelProps = RowProps & {
   /** These are the bar's labels while the chips are hidden and while they show. */
   texts?: readonly [closed: Words, open: Words]
-  /** The bar counts the filters in force, and offers "Reset" also while it is closed. */
+  /** The bar counts the active filters, and offers "Reset" even while it is closed. */
   showCount?: boolean
   startsOpen?: boolean
-  /** For a screen that opens the panel itself: whether it is open, and the setter. */
+  /** A screen that opens the panel itself passes its own state and setter here. */
   open?: readonly [boolean, (isOpen: boolean) => void]
-  /** Is called at "Reset", for what the screen keeps beside the chips. */
+  /** This is called on "Reset", so that the screen can clear the filters that aren't chips. */
   onReset?: () => void
   onOpen?: () => void
 }
 
-/** The chips behind a bar that shows and hides them. Hidden filters stay in force. */
+/** A bar shows and hides the chips. The filters stay active while they are hidden. */
 export function FilterPanel({
   texts = ['show_filters', 'hide_filters'],
   showCount,

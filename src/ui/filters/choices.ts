@@ -1,10 +1,10 @@
 import type { DateRange } from '@/base/dates'
 import type { PickerOption } from '../pickers/options'
 
-/** A text is a day. */
+/** A choice that is a string is a day. */
 export type Choice = PickerOption | PickerOption[] | DateRange | string
 
-/** What a list screen's filters hold, by their ids. */
+/** A list screen's choices are keyed by filter id. */
 export type ChipFilters = { [id: string]: Choice | null | undefined }
 
 export const isChosen = (choice?: Choice | null) => (Array.isArray(choice) ? choice.length > 0 : !!choice)

@@ -115,7 +115,7 @@ const StatusFilter = listPanel({ useRows: () => ({ rows: INQUIRY_STATUS }) })
 const TypeFilter = listPanel({ useRows: () => ({ rows: RESOURCES_TYPE_FILTER }) })
 const CustomListFilter = listPanel({ useRows: ({ data }) => ({ rows: data }) })
 
-/** By filter id. */
+/** The panels are keyed by filter id. */
 export const PANELS: Record<string, ComponentType<PanelProps>> = {
   faculty: FacultyFilter,
   class: ClassFilter,

@@ -4,7 +4,9 @@ import { ROUTES } from '@/base/routes'
 import { filterAction } from './FilterButton'
 import type { FilterTab, FilterValues } from './values'
 
-/** Filters that are chosen on the filter screen. `answers` counts its answers, also those that change nothing. */
+/**
+ * Holds the filters chosen on the filter screen. `answers` counts how often they were applied, even without a change.
+ */
 export function useFilterScreen(FILTER_LIST: FilterTab[]) {
   const { navigate } = useNavigation()
   const [{ values, answers }, setChosen] = useState({ values: {} as FilterValues, answers: 0 })

@@ -9,31 +9,31 @@ import type { PickerOption } from '../pickers/options'
 import { idsOf, useOptions, type Load } from '../selection/useOptions'
 import { isChosen, type ChipFilters, type Choice } from './choices'
 
-/** One chip. Declare it `as const satisfies FilterRule`, so that its value gets a name and a type. */
+/** A rule describes one chip. Declare it `as const satisfies FilterRule`, so that its value gets a name and a type. */
 export type FilterRule = {
   id: string
   /** The chip shows this name while nothing is chosen. */
   name: Words
-  /** The title of its sheet, where that isn't the name. */
+  /** The chip's sheet has this title instead of `name`. */
   title?: Words
-  /** Gives its sheet a search box with this placeholder. */
+  /** With this placeholder, the chip's sheet gets a search box. */
   search?: Words
   items?: readonly PickerOption[]
   /** The options are requested when the chip is pressed, once for each distinct request. */
   load?: Load
   many?: boolean
-  /** Opens a calendar in place of a list. Days are "YYYY-MM-DD". */
+  /** The chip opens a calendar instead of a list. Days are "YYYY-MM-DD". */
   date?: 'day' | 'period'
   maxDate?: string
-  /** With "load" the options are asked for when the screen opens; with "all" they are then all chosen, too. */
+  /** With "load" the options are requested when the screen opens. With "all" they are then all chosen, too. */
   atOpening?: 'load' | 'all'
   /** This names the filter that must be chosen first, and the message shown until it is. */
   needs?: readonly [id: string, message: Words]
-  /** The filters that lose their choice when this one changes. */
+  /** These filters lose their choice when this one changes. */
   clears?: readonly string[]
   /** Removing this chip's value doesn't clear the filters in `clears`. */
   removesAlone?: boolean
-  /** A sheet that is applied with nothing ticked leaves the earlier choice. */
+  /** Applying the sheet with nothing ticked keeps the previous choice. */
   ignoresEmpty?: boolean
   /** A fixed chip has no remove button, isn't counted, and keeps its value on a reset. */
   fixed?: boolean
@@ -41,7 +41,7 @@ export type FilterRule = {
   countText?: (count: number) => Words
   /** Returning false hides the chip. A chip can't know the types of its neighbours, hence the `any`. */
   when?: (values: any) => boolean
-  /** Is called after the person has made a choice. */
+  /** This is called after the user has made a choice. */
   onPick?: (choice: any) => void
   isDisable?: boolean
   showAsterisk?: boolean
@@ -61,7 +61,7 @@ type ChoiceOf<Rule> = Rule extends { date: infer Kind }
       : RowOf<Rule>[]
     : RowOf<Rule>
 
-/** What these chips hold, by their ids: an option, a list of options that is never empty, a day or a period. */
+/** Each chip's value is found under its id. It is an option, a non-empty list of options, a day or a period. */
 export type ValuesOf<Rule> = { [One in Extract<Rule, { id: string }> as One['id']]?: ChoiceOf<One> }
 
 export type Filters = {
@@ -78,7 +78,7 @@ function withChoice(values: ChipFilters, id: string, choice?: Choice | null, cle
   return Object.fromEntries(isChosen(choice) ? [...kept, [id, choice]] : kept) as ChipFilters
 }
 
-/** The choices of a list's filters, and the asking for them. A false rule is left out. */
+/** Holds the choices of a list's filters, and opens their sheets. A rule that is false is left out. */
 export function useFilters<const Rule extends Maybe<FilterRule>>(
   given: readonly Rule[],
   initial?: NoInfer<ValuesOf<Rule>>,
@@ -93,7 +93,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     latest.current = values
   })
 
-  // The choices are made together at the end, so that the list is asked for once.
+  // The choices are applied together at the end, so that the list is requested only once.
   const open = useEffectEvent(async () => {
     let filled = values
     for (const rule of rules.filter(({ atOpening }) => atOpening)) {
@@ -110,7 +110,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     })
   }, [])
 
-  /** Without a choice the filter is taken away. */
+  /** Without a choice the filter is cleared. */
   function set<Id extends keyof ValuesOf<Rule> & string>(id: Id, choice?: ValuesOf<Rule>[Id]) {
     const clears = rules.find((rule) => rule.id === id)?.clears
     setValues((old) => withChoice(old, id, choice as Choice | undefined, clears))
@@ -150,13 +150,13 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     values: values as ValuesOf<Rule>,
     set,
     reset,
-    /** True until the chips that open with everything chosen have their choices. */
+    /** This is true until the chips that start with everything chosen have their choices. */
     isOpening,
     shown,
     count: shown.filter(({ id, fixed }) => !fixed && values[id]).length,
     choose,
     remove,
-    /** Asks for a chip's options before its press. */
+    /** Requests a chip's options before the chip is pressed. */
     preload: (rule: FilterRule) => void options.get(rule, values),
   }
 }

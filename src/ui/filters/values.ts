@@ -20,7 +20,7 @@ export type FilterTab = {
 }
 
 export type FilterValue = Id | Id[] | SelectListItem | SelectListItem[] | DateRange | null | undefined
-/** By filter id; one that was never touched has no key. */
+/** The values are keyed by filter id. A filter that was never touched has no key. */
 export type FilterValues = Record<string, FilterValue>
 
 export type PanelProps = FilterTab & {
@@ -39,7 +39,7 @@ export const countOf = (value: FilterValue) => (Array.isArray(value) ? value.len
 
 export const holdsAny = (values: FilterValues) => Object.values(values).some((value) => value != null)
 
-/** A filter whose tab is hidden would narrow the list with nothing to tell why. */
+/** A filter whose tab is hidden is dropped, because it would narrow the list without the user seeing why. */
 const withoutHidden = (values: FilterValues, tabs: FilterTab[]) =>
   keep(values, (id) => tabs.every((tab) => tab.id !== id || isShown(tab, values)))
 

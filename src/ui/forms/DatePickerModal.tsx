@@ -11,7 +11,6 @@ type Props = MomentFieldProps & {
   maximumDate?: DateValue
 }
 
-/** The field for a date, or a date with its time, shown in the person's own pattern. */
 export function DatePickerModal({ selectedDate = new Date(), mode = 'date', ...field }: Props) {
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()

@@ -19,12 +19,12 @@ type Props<Values extends FieldValues> = {
 }
 
 /**
- * The sections of a long form, for a `FormPage`. Only the first is open at the start.
- * A closed section keeps its values and rules, and opens when one of its fields stops the save.
+ * Draws the sections of a long form inside a `FormPage`, with only the first one open.
+ * A closed section keeps its values and rules, and opens when one of its fields fails validation.
  */
 export function FoldingForm<Values extends FieldValues>({ form, sections }: Props<Values>) {
   const say = useSay()
-  // Sections are known by their place in the given list, so one that appears late moves no other.
+  // Sections are identified by their index in the given list, so one that appears late doesn't shift the others.
   const [open, setOpen] = useState(() => [sections.findIndex(Boolean)])
   const toggle = (at: number) => setOpen((all) => (all.includes(at) ? all.filter((one) => one !== at) : [...all, at]))
 
@@ -57,7 +57,7 @@ export function FoldingForm<Values extends FieldValues>({ form, sections }: Prop
 
 type BarProps = { title: string; icon: IconName; isOpen?: boolean; onPress: () => void }
 
-/** The bar above a section of a long form, as wide as its page. */
+/** The bar opens and closes its section, and spans the page's full width. */
 export function SectionBar({ title, icon, isOpen, onPress }: BarProps) {
   const style = useFoldingFormStyle()
   return (

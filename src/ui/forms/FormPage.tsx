@@ -11,12 +11,12 @@ export const Reveal = createContext((_field: View) => {})
 
 type Props = {
   children: ReactNode
-  /** Stays in sight under the scrolling page, as the button of a long form does. */
+  /** The footer stays visible below the scrolling page, as a long form's button should. */
   footer?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
-/** A screen to type on: the keyboard never hides the field, and controls answer while it is up. */
+/** On this page the keyboard never covers the focused field, and controls can be pressed while it is open. */
 export function FormPage({ children, footer, style }: Props) {
   const look = useFormPageStyle()
   const bottom = useBottomInset()

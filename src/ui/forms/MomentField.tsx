@@ -25,7 +25,7 @@ type Props = MomentFieldProps & {
   is24Hour?: boolean
 }
 
-/** A field whose date or time is chosen in the system's picker. */
+/** The field's date or time is chosen in the system's picker. */
 export function MomentField({ label, showAsterisk, error, style, value, mode, placeholder, ...rest }: Props) {
   const { pattern, icon, minimumDate, maximumDate, is24Hour, isDisabled, textStyle, onChangeDate } = rest
   const [isOpen, setOpen] = useState(false)

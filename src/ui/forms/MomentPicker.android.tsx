@@ -2,7 +2,7 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
 import { useEffect, useEffectEvent } from 'react'
 import type { MomentPickerProps } from './moments'
 
-/** The system's own dialog, which asks for a date or for a time: for both it is shown twice. */
+/** Android's dialog asks for either a date or a time, so it is shown twice when both are needed. */
 export function MomentPicker({ mode, value, min, max, is24Hour, onDone }: MomentPickerProps) {
   const done = useEffectEvent(onDone)
   const open = useEffectEvent(() => {

@@ -7,7 +7,7 @@ import { SheetButtons } from '../dialogs/SheetButtons'
 import { MomentInput } from './MomentInput'
 import type { MomentPickerProps } from './moments'
 
-/** The system's date and time input in a dialog of ours, where the system has none for it. */
+/** Where the system offers only a date and time input, and no dialog, this puts the input in a dialog of our own. */
 export function MomentPicker({ title, onDone, ...question }: MomentPickerProps) {
   const { t } = useTranslation()
   const [moment, setMoment] = useState<Date | undefined>(question.value)

@@ -6,7 +6,9 @@ import { FormPage } from './FormPage'
 
 type Props = { load: { isLoading: boolean; isReloading: boolean; reload: () => void }; footer?: ReactNode }
 
-/** Stands in for an edit form until its record has come, so that no save overwrites what was never shown. */
+/**
+ * This replaces an edit form until its record has loaded, so that a save can't overwrite values that were never shown.
+ */
 export const NoRecordYet = ({ load, footer }: Props) => (
   <FormPage footer={footer}>
     {load.isLoading || load.isReloading ? (

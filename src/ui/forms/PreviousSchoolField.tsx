@@ -26,12 +26,12 @@ export function usePreviousSchools() {
 
 type Props = FieldProps & {
   schools: ReturnType<typeof usePreviousSchools>
-  /** The school's name, not its id. */
+  /** The value is the school's name, not its id. */
   value?: string | null
   onChangeText?: (name: string) => void
 }
 
-/** A choice among the names of previous schools, which are added, renamed and deleted without leaving the form. */
+/** The user picks a previous school here, and can add, rename and delete schools without leaving the form. */
 export function PreviousSchoolField({ schools, value, onChangeText, label, ...frame }: Props) {
   const style = usePreviousSchoolFieldStyle()
   const { t } = useTranslation()

@@ -9,7 +9,7 @@ type Props = MomentFieldProps & {
   is24Hour?: boolean
 }
 
-/** The field for a time of day, in whole minutes. */
+/** The time is chosen in whole minutes. */
 export function TimePicker({ value, onChangeDate, ...field }: Props) {
   const { t } = useTranslation()
   return (

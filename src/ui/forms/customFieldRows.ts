@@ -4,7 +4,7 @@ import { AppTextInput } from '../controls/AppTextInput'
 import { Picker } from '../pickers/Picker'
 import { field } from './field'
 
-/** A row for each field that the school has defined. The form holds its value under the field's `field_name`. */
+/** Makes a row for each custom field of the school. The form holds its value under the field's `field_name`. */
 export const customFieldRows = (fields: CustomFieldDefinition[] = []) =>
   fields.map(({ field_name, field_title, field_type, values, required }) => {
     const shared = {

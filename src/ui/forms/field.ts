@@ -4,21 +4,21 @@ import { fieldKey } from './rules'
 
 /** A row takes these options in addition to its control's own props. */
 type RowRules = {
-  /** With null the label takes no line. */
+  /** With null, no line is reserved for the label. */
   label?: Words | null
   placeholder?: Words
   searchLabel?: Words
-  /** The place inside a list of values, such as "0.answer". */
+  /** This is the path inside a value that is a list, such as "0.answer". */
   at?: string
   /** Returning false hides the row. The callback runs again on every change of the form. */
   when?: (values: any) => boolean
-  /** The field that has to be filled first, and what to call it when it isn't. */
+  /** This names the field that must be filled first, and its label for the message that says so. */
   after?: [name: string, label: Words]
-  /** Is called after the person has changed the value, never for a stored one. */
+  /** This is called after the user has changed the value, but never when a stored value is filled in. */
   onPick?: (value: any) => void
 }
 
-/** The props that the form gives to each control. */
+/** The form passes these props to each control itself. */
 type Wired = 'value' | 'selectedDate' | 'onChangeText' | 'onChangeDate' | 'error'
 
 export type RowProps<Control extends ComponentType<any>> = RowRules &
@@ -27,8 +27,8 @@ export type RowProps<Control extends ComponentType<any>> = RowRules &
 export type FormRow<Name extends string = string> = { name: Name; as: ComponentType<any>; props: RowRules }
 
 /**
- * A row of `FormRows`, which checks its name against the form's values.
- * A form with fields that the school names adds `Record<string, unknown>` to its values.
+ * Makes a row for `FormRows`, which checks the row's name against the form's values.
+ * A form with the school's custom fields adds `Record<string, unknown>` to the type of its values.
  */
 export const field = <Name extends string, Control extends ComponentType<any>>(
   name: Name,
@@ -36,5 +36,5 @@ export const field = <Name extends string, Control extends ComponentType<any>>(
   props: NoInfer<RowProps<Control>>,
 ): FormRow<Name> => ({ name, as, props })
 
-/** Where the form holds a row's value. */
+/** Gives the path under which the form holds a row's value. */
 export const pathOf = ({ name, props: { at } }: FormRow) => fieldKey(name) + (at ? `.${at}` : '')

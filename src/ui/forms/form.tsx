@@ -21,8 +21,8 @@ import { sharedOf, type Form } from './shared'
 const watchValues = (form: Form, callback: () => void) => form.subscribe({ formState: { values: true }, callback })
 
 /**
- * A form that is checked when it is sent, then at each change.
- * It takes `stored` over whenever its content changes, except for the fields that the person has changed.
+ * The form is validated when it is submitted, and after that at each change.
+ * Whenever the content of `stored` changes it is copied into the form, except into fields that the user has changed.
  */
 export function useAppForm<Values extends FieldValues>(
   rules: AnyObjectSchema,
@@ -40,7 +40,7 @@ export function useAppForm<Values extends FieldValues>(
   const takeStored = useEffectEvent(() => fill(form as Form, stored))
   useLayoutEffect(() => takeStored(), [content])
 
-  // A message also goes when its cause was in another field, or beside the form.
+  // An error message must also go away when its cause was fixed in another field, or outside the form.
   useEffect(() => {
     const { getFieldState, getValues, trigger } = form as Form
     const recheck = () => {
@@ -72,13 +72,13 @@ type FieldProps = {
   as: FormRow['as']
   onPick?: (value: unknown) => void
   isLine: boolean
-  /** The field that Enter leads to. */
+  /** Enter moves the focus to this field. */
   nextPath?: string
-  /** Enter sends the form when that has no more fields than this. */
+  /** Enter submits the form if it has exactly this many fields. */
   lastOf?: number
 }
 
-/** Joins one control to the form. Props that it doesn't know go to the control. */
+/** Connects one control to the form. Any other props are passed on to the control. */
 const Field = memo(function Field({ form, path, as: Control, onPick, isLine, nextPath, lastOf, ...given }: FieldProps) {
   const { field, fieldState } = useController({ name: path, control: form.control })
   const input = useRef<TextInput>(null)
@@ -97,7 +97,8 @@ const Field = memo(function Field({ form, path, as: Control, onPick, isLine, nex
     const before = { ...form.getValues() }
     field.onChange(value)
     onPick?.(value)
-    // What `onPick` sets in other fields counts as typed too, or a stored batch would return under another class.
+    // Values that `onPick` sets in other fields count as typed too.
+    // Otherwise a stored record could bring back a batch that doesn't belong to the newly chosen class.
     for (const [name, now] of Object.entries(form.getValues()))
       if (now !== before[name] || path.startsWith(`${name}.`)) sharedOf(form).typed.add(name)
   }
@@ -106,7 +107,7 @@ const Field = memo(function Field({ form, path, as: Control, onPick, isLine, nex
     if (nextPath) form.setFocus(nextPath)
     else if (fields.size === lastOf && !unfold) submit?.()
   }
-  // An absent date would show as today.
+  // A date field would show undefined as today, so it gets null.
   const value = field.value ?? null
 
   return (
@@ -132,7 +133,10 @@ function stateOf({ props: { when, after } }: FormRow, values: FieldValues) {
 
 export type Rows<Values> = Maybe<FormRow<NoInfer<keyof Values & string>>>[]
 
-/** A form's fields. Typing draws only the field typed in; Enter goes on, and sends a form of nothing but lines. */
+/**
+ * Typing renders only the field typed in.
+ * Enter moves to the next field, and submits a form that has only single-line fields.
+ */
 export function FormRows<Values extends FieldValues>(props: { form: UseFormReturn<Values>; rows: Rows<Values> }) {
   const form = props.form as Form
   const rows = present<FormRow>(props.rows)
@@ -168,11 +172,11 @@ export function FormRows<Values extends FieldValues>(props: { form: UseFormRetur
 
 type SubmitRules = {
   disabled?: boolean
-  /** Gets the translated message of the topmost field that stops the save. */
+  /** This receives the translated message of the topmost field that failed validation. */
   onInvalid?: (message: string) => void
 }
 
-/** Checks the form and sends it, once however often it is asked to. Enter stands for a form's first such action. */
+/** Validates the form and sends it once, however often it is pressed. Enter triggers the form's first `useSubmit`. */
 export function useSubmit<Values extends FieldValues>(
   typedForm: UseFormReturn<Values>,
   send: (values: Values) => unknown,
@@ -197,7 +201,7 @@ export function useSubmit<Values extends FieldValues>(
   return [() => void submit(), isSending] as const
 }
 
-/** The errors of a list lie deeper, with gaps for its sound rows. */
+/** The errors of a list field are nested by row, with gaps for the valid rows. */
 const firstMessage = (errors: FieldValues): string =>
   typeof errors.message === 'string' ? errors.message : firstMessage(Object.values(errors).find(Boolean))
 

@@ -2,9 +2,8 @@ import emojiRegex from 'emoji-regex'
 import { array, mixed, object, type ObjectSchema, Schema, type ValidationError } from 'yup'
 import { wire } from '@/base/dates'
 
-/** The current values of a form. */
 type Form = Record<string, any>
-/** Gives the message, a translation key, of a value that breaks it. */
+/** A rule returns its message, a translation key, for an invalid value, and false for a valid one. */
 type Rule = (value: any, form: Form) => string | false
 type Rules = Rule | Rule[] | Schema
 
@@ -16,7 +15,6 @@ const firstMessage = (rules: Rule[], value: unknown, form: Form) => {
   return false
 }
 
-/** The kind of the errors that rules give. */
 export const RULE = 'rule'
 
 const check = (rules: Rule[]) =>
@@ -29,11 +27,11 @@ const check = (rules: Rule[]) =>
 
 const field = (rules: Rules) => (rules instanceof Schema ? rules : check([rules].flat()))
 
-/** What a form must hold to be saved. A field shows the message of the first of its rules that fails. */
+/** Builds a form's schema. A field shows the message of the first of its rules that fails. */
 export const ruleSet = (fields: Record<string, Rules>): ObjectSchema<any> =>
   object(Object.fromEntries(Object.entries(fields).map(([name, rules]) => [fieldKey(name), field(rules)])))
 
-/** The message of each field that fails. */
+/** Gives the message of each invalid field, keyed by its path. */
 export function messagesOf(rules: ObjectSchema<any>, values: Form): Record<string, string> {
   try {
     rules.validateSync(values, { abortEarly: false, disableStackTrace: true })
@@ -59,12 +57,12 @@ export const isEmpty = (value: unknown) => value === undefined || value === null
 
 export const req = (key = 'validations.this_field_req') => must((value) => !isEmpty(value), key)
 
-/** Blanks alone don't count. */
+/** A text of only white space counts as empty. */
 export const filled = (key: string) => must((text) => String(text ?? '').trim() !== '', key)
 
 export const some = (key: string) => must((rows) => rows?.length > 0, key)
 
-/** An empty value matches too. */
+/** An empty value passes, so combine this with `req` for a required field. */
 export const matches = (pattern: RegExp, key: string) => must((value) => isEmpty(value) || pattern.test(value), key)
 
 export const digits = (count: number, key: string) => matches(new RegExp(`^\\d{${count}}$`), key)
@@ -82,13 +80,13 @@ const readNumber = (value: unknown) => {
   return text && Number(text)
 }
 
-/** A field typed as text and saved as a number. */
+/** The field is typed as text and submitted as a number. */
 export const number = (...rules: Rule[]) => check(rules).transform(readNumber)
 
-/** An emptied field is no number; one never filled is left to `req`. */
+/** An emptied field fails here, while one that was never filled is left to `req`. */
 export const isNumber = (key: string) => must((value) => value === undefined || Number.isFinite(value), key)
 
-/** The first day itself is late enough; without a first day nothing is. */
+/** The day may equal the one in the field `first`. While that field is empty, the rule fails. */
 export const onOrAfter = (first: string, key: string) =>
   must((day, form) => wire(form[first]) !== '' && wire(day) >= wire(form[first]), key)
 
@@ -101,20 +99,20 @@ export const newPassword = (key: string) => [
   matches(/^.{0,15}$/, 'max-password-length'),
 ]
 
-/** One never typed in is missing, an emptied one beside a password differs. */
+/** An untouched confirmation is reported as missing, and an emptied one as not matching the password. */
 export const repeats = (password: string) => [
   must((text, form) => text === undefined || text === form[password], 'validations.password-not-match'),
   req('validations.confirm-password-req'),
 ]
 
-/** Files are kept beside the form; a field that is never filled shows what is wrong with them. */
+/** Picked files are kept outside the form. Their errors show on a form field that itself holds no value. */
 export type Files = { size: number; ext: string }[]
 
 export const bytes = (files: Files) => files.reduce((sum, { size }) => sum + size, 0)
 
 export const areAll = (files: Files, ...kinds: string[]) => files.every(({ ext }) => kinds.includes(ext.toLowerCase()))
 
-/** The name under which a form holds a field that the school named: a "." in it would nest the value. */
+/** Escapes the name of a school's custom field, because the form would read a "." in it as a nested path. */
 export function fieldKey(name: string) {
   return name.replace(/[%.[\]'"]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`)
 }

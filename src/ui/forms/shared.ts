@@ -4,14 +4,14 @@ export type Form = UseFormReturn<any>
 
 /** The rows, sections and buttons of one form share this state. */
 type Shared = {
-  /** The paths of the fields that are drawn. */
+  /** These are the paths of the fields that are mounted. */
   fields: Set<string>
-  /** The names of the values that the person has changed. */
+  /** These are the names of the values that the user has changed. */
   typed: Set<string>
   /** Pressing Enter in the last field calls this. */
   submit?: () => void
   isSending?: boolean
-  /** Opens the sections that have a failing field, and gives the topmost such field. */
+  /** Opens the sections that have an invalid field, and returns the topmost such field. */
   unfold?: (hasFailed: (path: string) => boolean) => string | undefined
 }
 

@@ -8,30 +8,30 @@ import { showToaster } from '@/base/toaster'
 import { confirm } from '../dialogs/questions'
 import type { Maybe } from '@/base/present'
 
-/** The message alone is asked under "Confirm", with "Yes" and "No". */
+/** A question that is only a message gets the title "Confirm" and the buttons "Yes" and "No". */
 export type Question = Words | { title?: Words; message: Words; yes?: Words; no?: Words }
 
-/** `status` is that of a failed request. `reply` is the body, whether it came under a good status or a bad one. */
+/** `status` is the HTTP status of a failed request. `reply` is the reply's body, whatever its status was. */
 export type Refusal<Reply> = { status?: number | null; reply?: Partial<Reply> }
 
 export type ActionRules<Arg, Reply> = {
-  /** Asked first; nothing is sent without a yes. */
+  /** This question is asked first, and nothing is sent unless the user agrees. */
   confirm?: Question | ((arg: Arg) => Maybe<Question>)
-  /** The success toast, in place of the reply's message; false shows none. */
+  /** This success toast replaces the reply's message. With false there is no toast. */
   ok?: Words | false
-  /** The error toast, in the same way. A function that gives no words leaves the server's message. */
+  /** This error toast replaces the reply's message, unless it is a function that returns no words. False shows none. */
   refused?: Words | false | ((refusal: Refusal<Reply>) => Maybe<Words>)
-  /** With false, a missing right is told like any other refusal. */
+  /** With false, a missing right is reported like any other refusal. */
   denied?: boolean
   /** This replaces the default test for success, which is a true `status`. */
   accept?: (reply: Reply) => boolean
-  /** Follows every success, even when the screen has been left. */
+  /** This runs after every success, even when the user has left the screen. */
   then?: (reply: Reply, arg: Arg) => unknown
-  /** Goes back after a success, unless the screen is no longer in front. */
+  /** When this is set, a success goes back, unless the screen is no longer in front. */
   back?: boolean
 }
 
-/** Runs one at a time: while it runs, another press does nothing. */
+/** While `work` is running, another call does nothing. */
 export function useOneAtATime<Args extends unknown[], Result>(work: (...args: Args) => PromiseLike<Result>) {
   const [isRunning, setRunning] = useState(false)
   const running = useRef(false)
@@ -95,7 +95,7 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
     await following
     return true
   })
-  // A button that spins behind the question would say that the request has been sent already.
+  // The button doesn't spin during the question, because that would suggest that the request has been sent.
   return [run, isRunning && !isAsking] as const
 }
 

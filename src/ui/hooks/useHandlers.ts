@@ -13,8 +13,8 @@ function makeRelay() {
 }
 
 /**
- * Gives each function of an object a lasting identity that calls its newest version; other values pass as they are.
- * The functions are for events: called while drawing, they would answer for the render before.
+ * Gives each function of an object a stable identity that calls its newest version. Other values pass unchanged.
+ * Use the functions only in events: called during a render, they would run the previous render's version.
  */
 export function useHandlers<Given extends object>(given: Given): Given {
   const [relay] = useState(makeRelay)

@@ -7,7 +7,7 @@ import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 import { useHandlers } from './useHandlers'
 
-/** As `useHeader`, with a text to press in place of icons. Without a label there is none. */
+/** Works like `useHeader`, but with a text button instead of icons. Without a label there is no button. */
 export function useHeaderLink(title: Words, label: Words | false, onPress: () => void) {
   const navigation = useNavigation()
   const say = useSay()

@@ -8,13 +8,16 @@ import { blocksOf, readHtml, type Grid, type Line, type Run } from './readHtml'
 type Base = { size?: number; fontWeight?: FontWeight; color?: string }
 type Props = Base & {
   html: string | null | undefined
-  /** With false the markup is read as it is, without decoding it first. */
+  /** With false, the markup is parsed without decoding its entities first. */
   isEscaped?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 const isWeb = Platform.OS === 'web'
-/** The shifts are in text heights. A phone puts an inline view's bottom on the baseline, and a browser its text. */
+/**
+ * The shifts are fractions of the font size.
+ * They differ because a phone puts an inline view's bottom edge on the baseline, whereas a browser puts its text there.
+ */
 const SHIFTS = isWeb ? { up: -0.35, down: 0.2 } : { up: -0.1, down: 0.45 }
 const INDENT = 22
 const DEEPEST = 4
@@ -65,7 +68,7 @@ function LineView({ line, isFirst, ...base }: Base & { line: Line; isFirst: bool
   )
 }
 
-/** A phone has no table layout, so a column is sized by the letters of its longest line. */
+/** A phone has no table layout, so a column is sized by the number of letters in its longest line. */
 function widthsOf(grid: Grid, size = 14) {
   const letters = ({ runs }: Line) => runs.reduce((sum, { text }) => sum + text.length, 0)
   return grid[0]!.map((_cell, column) => {
@@ -96,7 +99,7 @@ function TableView({ grid, ...base }: Base & { grid: Grid }) {
   )
 }
 
-/** A formatted text of the school's, drawn as the app's own texts: nothing in it can run or load. */
+/** Draws the school's HTML with the app's own text components, so nothing in it can run or load. */
 export const HtmlView = memo(function HtmlView({ html, isEscaped, style, ...base }: Props) {
   const blocks = blocksOf(readHtml(html, isEscaped))
   if (!blocks.length) return null

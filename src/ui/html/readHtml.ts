@@ -23,9 +23,9 @@ export type Line = {
   opensParagraph: boolean
   cell?: Cell
 }
-/** Where a line stands in a table. `table` is the same object for all cells of one table. */
+/** This is a line's position in a table. `table` is the same object for all cells of one table. */
 type Cell = { table: object; row: number; column: number }
-/** `taken` holds the positions that earlier cells span. */
+/** `taken` holds the positions that are covered by the spans of earlier cells. */
 type Table = { row: number; column: number; taken: Set<string> }
 type Place = Pick<Line, 'align' | 'depth' | 'cell'> & {
   table?: Table
@@ -101,8 +101,8 @@ function enter(around: Place, tag: string, given: Partial<Record<string, string>
 }
 
 /**
- * The lines of a formatted text, whose markup may have come escaped. Only the looks named here get through: any other
- * tag leaves its text, any other attribute nothing.
+ * Parses HTML, which may arrive escaped, into lines. Only the tags and styles named in this file take effect: an
+ * unknown tag keeps its text, and an unknown attribute is ignored.
  */
 export function readHtml(html: string | null | undefined, isEscaped = true): Line[] {
   const lines: Line[] = []
@@ -146,7 +146,7 @@ export function readHtml(html: string | null | undefined, isEscaped = true): Lin
     onclosetag(tag) {
       passEdge(tag)
       if (tag === 'li') next.marker = undefined
-      // The parser closes a tag that the end of the text cut off, without having opened it.
+      // When the text ends in the middle of a tag, the parser reports closing it without having opened it.
       if (places.length > 1) places.pop()
     },
   }).end(isEscaped ? decodeHTML(String(html ?? '')) : String(html ?? ''))
@@ -155,10 +155,10 @@ export function readHtml(html: string | null | undefined, isEscaped = true): Lin
   return lines.slice(0, lines.findLastIndex(({ runs }) => runs.length) + 1)
 }
 
-/** A table as rows of cells of lines. Every row has as many cells as the widest. */
+/** A grid is a list of rows, a row a list of cells, and a cell a list of lines. All rows have the same length. */
 export type Grid = Line[][][]
 
-/** The lines in their order, with those of each table gathered into a grid. */
+/** Keeps the lines in order, and gathers those of each table into a grid. */
 export function blocksOf(lines: Line[]): (Line | Grid)[] {
   return lines.flatMap((line, at): (Line | Grid)[] => {
     const table = line.cell?.table

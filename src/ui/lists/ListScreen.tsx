@@ -16,9 +16,8 @@ import { PagedList, type PagedListProps } from './PagedList'
 import type { Search } from './useSearch'
 
 type HeadProps = {
-  /** Without a title, as on a page of `TabPages`, the header is left alone and a search stands above the rows. */
+  /** Without a title, as on a page of `TabPages`, the header isn't changed and the search box is above the rows. */
   title?: Words
-  /** The search box's placeholder. */
   placeholder?: Words
   add?: Maybe<() => void>
   buttons?: Maybe<IconAction>[]
@@ -26,13 +25,16 @@ type HeadProps = {
 
 type Props<Row, On> = HeadProps &
   Omit<PagedListProps<Row, On>, 'onPull'> & {
-    /** The result of `useFilters`, or a panel of the screen's own. It stays above the rows, while `top` scrolls. */
+    /**
+     * This is the result of `useFilters`, or the screen's own panel.
+     * It stays fixed above the rows, whereas `top` scrolls.
+     */
     filters?: Maybe<Filters | ReactElement>
-    /** A pull reloads the person's rights too. */
+    /** A pull to refresh reloads the user's rights too. */
     reloadsRights?: boolean
   }
 
-/** A whole screen around a list of any kind: header, search, filters, rows and pager. */
+/** Draws a whole screen for any kind of list: the header, search, filters, rows and pager. */
 export function ListScreen<Row, On extends object>(props: Props<Row, On>) {
   const { title, placeholder, add, buttons, filters, reloadsRights, ...rows } = props
   const style = useListScreenStyle()

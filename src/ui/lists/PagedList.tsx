@@ -45,8 +45,8 @@ function useInFront() {
 }
 
 /**
- * A hidden FlashList goes on drawing the positions it last showed, and throws if one of them has gone. This key changes
- * when rows go while the list is hidden, so that a new list takes its place.
+ * A hidden FlashList keeps drawing the positions that it last showed, and throws if one of them no longer exists.
+ * This key changes when rows are removed while the list is hidden, so that the list is remounted.
  */
 function useListKey(count: number, isHidden: boolean) {
   const [last, setLast] = useState({ count, isHidden, key: 0 })
@@ -63,32 +63,32 @@ export type PagedListProps<Row, On> = {
   list: List<Row>
   card: ComponentType<CardProps<NoInfer<Row>, NoInfer<On>>>
   /**
-   * The card's further props, which need no memo. A card draws again when a value here changes, but not for a function:
-   * hand it the ticked ids, not an `isTicked`.
+   * These props are passed to every card, and need no memo. A card renders again when a value here changes, but not
+   * when a function does, so pass the ticked ids rather than an `isTicked` function.
    */
   on?: On
   /** These words complete the sentence "Sorry, we couldn't find any …". */
   empty: Words
-  /** Takes the place of that whole sentence. */
+  /** This message replaces that whole sentence. */
   emptyMessage?: Words
-  /** Stands above the first row, and scrolls with the rows. */
+  /** This is shown above the first row, and scrolls with the rows. */
   top?: Maybe<ReactElement>
-  /** Stands below the last row, and scrolls with the rows. */
+  /** This is shown below the last row, and scrolls with the rows. */
   bottom?: Maybe<ReactElement>
-  /** The actions that a swipe uncovers behind a row. The first row shows them once, as a hint. */
+  /** A swipe uncovers these actions behind a row. The first row shows them once, as a hint. */
   swipe?: (row: NoInfer<Row>) => Maybe<IconAction>[]
-  /** Whether a growing list ends with "No More Records". */
+  /** When this is set, a growing list ends with "No More Records". */
   showsEnd?: boolean
   /** A button that leads back to the top shows once the list is scrolled this far. */
   toTopAfter?: number
   onScroll?: (offset: number) => void
   /** This is called on a pull to refresh, in addition to the reload. */
   onPull?: () => void
-  /** Lays the cards out as a grid. */
+  /** The cards are laid out as a grid with this many columns. */
   columns?: number
-  /** Replaces the margins that the list gives each card and `top`. */
+  /** This replaces the margins that the list gives each card and `top`. */
   rowStyle?: ViewStyle
-  /** The rows hold what isn't saved yet: no pull reloads them, and the field being typed in stays above the keyboard. */
+  /** The rows hold unsaved input, so there is no pull to refresh, and the focused field stays above the keyboard. */
   holdsInput?: boolean
   ref?: Ref<ListHandle>
 }
@@ -102,7 +102,7 @@ const StillCard = memo(function StillCard({ card: Card, ...props }: { card: Comp
 // FlashList would hold the former first row in place, and so hide a new row above it.
 const FROM_THE_TOP = { disabled: true }
 
-/** The rows of a list of any kind, with its spinner, empty view, "Try Again" and pager. */
+/** Draws the rows of any kind of list, with its spinner, empty view, "Try Again" and pager. */
 export function PagedList<Row, On extends object = object>({ ref, ...props }: PagedListProps<Row, On>) {
   const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onScroll, onPull, holdsInput } = props
   const { rows, status, refreshing, ended, more, pager, resultOf } = list
@@ -119,7 +119,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
   const scrollToTop = () => scroller.current?.scrollToOffset({ offset: 0, animated: true })
   const scrollToRow = (index: number) => void scroller.current?.scrollToIndex({ index, animated: false })
   useImperativeHandle(ref, () => ({ scrollToTop, scrollToRow }))
-  // A search leaves the list's end before its reply comes, or the second page would be asked for at once.
+  // A search scrolls away from the list's end before its reply arrives, or the second page would be requested at once.
   const searched = list.search?.text
   useEffect(() => void scroller.current?.scrollToOffset({ offset: 0, animated: false }), [resultOf, searched])
 

@@ -15,7 +15,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** First, previous, next and last page of a list that the screen asks for by offset. */
+/** Offers the first, previous, next and last page of a list that is requested by offset. */
 export const Pagination = memo(function Pagination(props: Props) {
   const { totRecords, recordsPerPage: size = 10, start, setStart, style } = props
   const look = usePaginationStyle()

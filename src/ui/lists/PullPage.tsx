@@ -12,7 +12,7 @@ type Props = ScrollViewProps & {
   top?: (refreshButton: ReactNode) => ReactNode
 }
 
-/** A scrolling page that a pull reloads; its parts tell for themselves when they are done. */
+/** A pull reloads this page. Its spinner shows only briefly, because each part has its own loading state. */
 export function PullPage({ onPull, top = (button) => button, children, ...page }: Props) {
   const inset = useBottomInset()
   const [isPulled, setPulled] = useState(false)

@@ -4,7 +4,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { Touch } from '../controls/Touch'
 
-/** A browser knows no pull to refresh: there this button stands above the rows, where a pull would show. */
+/** A browser has no pull to refresh, so it gets this button above the rows instead. */
 export function RefreshButton({ onPress, isBusy }: { onPress: () => void; isBusy?: boolean }) {
   const style = useRefreshButtonStyle()
   const say = useSay()

@@ -14,7 +14,7 @@ const HINT = { opens: 2000, closes: 2900 }
 const LEAST_DRAG = 10
 
 let openRow: { current: SwipeableMethods | null } | undefined
-// A screen gives its hint once, and not at all after the person has swiped a row on it.
+// A screen shows the swipe hint only once, and not at all after the user has swiped a row on it.
 const hinted = new WeakSet<object>()
 
 export const editAction = (onPress: () => void): IconAction => ({ icon: 'penSolidIcon', label: 'edit', onPress })
@@ -29,14 +29,14 @@ export const deleteAction = (onPress: () => void): IconAction => ({
 type Props = {
   /** An action's `color` fills its button, which is grey without one. */
   actions: Maybe<IconAction>[]
-  /** The record that the row shows. A row that is recycled for another record closes. */
+  /** This identifies the row's record, so that the row closes when it is recycled for another one. */
   id?: unknown
   /** The row opens and closes by itself, to show that rows can be swiped. */
   hint?: boolean
   children: ReactNode
 }
 
-/** A row that slides to the left to uncover its actions. Only one row is open at a time. */
+/** The row slides to the left to uncover its actions. Only one row is open at a time. */
 export function SwipeRow({ actions, id, hint, children }: Props) {
   const style = useSwipeRowStyle()
   const say = useSay()
@@ -75,7 +75,7 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
     return () => clearTimeout(hintTimer.current)
   }, [hint, screen])
 
-  // A screen reader takes the swipes for itself, and skips buttons that are covered.
+  // A screen reader uses swipes for its own navigation and skips covered buttons, so the actions are always shown.
   if (hasScreenReader || !offered.length)
     return (
       <View>
@@ -99,7 +99,7 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
           onFocus={() => row.current?.openRight()}
           onPressIn={(event) => (pressedAt.current = event.nativeEvent.pageX)}
           onPress={(event) => {
-            // A browser ends a mouse drag that began on a button with a click on it.
+            // A browser fires a click at the end of a mouse drag that began on a button, so that click is ignored.
             if (Math.abs(event?.nativeEvent.pageX - pressedAt.current) > LEAST_DRAG) return
             row.current?.close()
             onPress()

@@ -4,7 +4,6 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
-/** Says that a call failed and offers to ask again. */
 export function TryAgain({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
   const look = useTryAgainStyle()
   const { t } = useTranslation()

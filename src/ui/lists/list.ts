@@ -14,10 +14,10 @@ export type List<Row, Reply = unknown> = {
   rows: Row[]
   /** A list is idle while it has no body to send. */
   status: 'idle' | 'loading' | 'ready' | 'failed'
-  /** The newest good reply, for the totals that stand beside the rows. */
+  /** This is the newest successful reply, for totals that are shown beside the rows. */
   reply?: Reply
   reload: () => void
-  /** Asks for what failed, or else for the next page of a growing list. */
+  /** Repeats the failed request, or else requests the next page of a growing list. */
   more: () => void
   /** Changes one row on the phone, until the next reload. */
   patch(id: Id, change: Change<Row>): void

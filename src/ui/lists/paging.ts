@@ -2,11 +2,11 @@ import type { Call } from '@/api/call'
 import type { IdOf } from './list'
 import type { SearchRules } from './useSearch'
 
-/** Which rows are asked for. `page` counts from 1, and `text` is the search. */
+/** This says which rows are requested. `page` counts from 1, and `text` is the search text. */
 type Place = { start: number; length: number; page: number; text: string }
 type Page<Row> = { rows: Row[]; total?: number }
 
-/** The rows of a reply are the array under its `data`, however deep. */
+/** The row type is taken from the array under the reply's `data`, however deeply that is nested. */
 export type RowOf<Reply> = unknown extends Reply
   ? Reply
   : Reply extends (infer Row)[]
@@ -24,21 +24,23 @@ export type PagingRules<Arg, Reply, Row> = {
    * list.
    */
   body: NoInfer<Body<Arg>> | undefined
-  /** Where the reply has its rows: in `data`, in `data.original.data`, or in `data.data` beside a `last_page`. */
+  /**
+   * The rows are in `data` ("top"), in `data.original.data` ("nested"), or in `data.data` beside `last_page` ("pages").
+   */
   read?: 'top' | 'nested' | 'pages' | ((reply: Reply) => Page<Row>)
-  /** The fields to send instead of `start`, `length` and `search`. */
+  /** The result is sent instead of `start`, `length` and `search`. */
   page?: (place: Place) => NoInfer<Partial<Arg>>
   size?: number
-  /** Also sends the page's number as `draw`. */
+  /** When this is set, the page number is also sent as `draw`. */
   draw?: boolean
-  /** Gives the list a search, which the server carries out. */
+  /** This gives the list a search that runs on the server. */
   search?: SearchRules & { wait: number; firstPageOnly?: boolean }
   /** Rows that fail this test are not shown, though the server counts them. */
   keep?: (row: NoInfer<Row>) => boolean
   idOf?: IdOf<NoInfer<Row>>
-  /** A 403 says "You don't have permission!". */
+  /** When this is set, a 403 shows the toast "You don't have permission!". */
   denied?: boolean
-  /** A change of this starts the list anew, as a change of the body does. */
+  /** When this value changes the list restarts, as it does when the body changes. */
   clearOn?: unknown
 }
 
@@ -57,7 +59,7 @@ export function requestFor<Arg, Reply, Row>(rules: PagingRules<Arg, Reply, Row>,
 
 type Table<Row> = { data?: Row[]; recordsTotal?: number; recordsFiltered?: number; last_page?: number }
 
-/** `count` is the number of rows that came, before `keep` left any out. */
+/** `count` is the number of rows in the reply, before `keep` removed any. */
 export function readPage<Arg, Reply, Row>(rules: PagingRules<Arg, Reply, Row>, reply: Reply) {
   const { read = 'top', size = PAGE_SIZE, keep } = rules
   const { rows, total } = typeof read === 'function' ? read(reply) : readTable<Row>(reply, read, size)

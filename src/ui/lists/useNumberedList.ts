@@ -3,7 +3,7 @@ import { useLoadedList, type List } from './list'
 import { PAGE_SIZE, readPage, requestFor, type PagingRules, type RowOf } from './paging'
 import { useSearch } from './useSearch'
 
-/** A list that shows one page at a time, over a pager. A new body or search leads to the first page. */
+/** The list shows one page at a time, above a pager. A new body or search returns to the first page. */
 export function useNumberedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<Arg, Reply, Row>): List<Row, Reply> {
   const { call, body, size = PAGE_SIZE, idOf, denied, clearOn } = rules
   const { wanted, ...search } = useSearch(rules.search)
@@ -19,7 +19,7 @@ export function useNumberedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRul
 
   if (held.key === key && list.status === 'ready' && list.reply) {
     const { count, total: told = start + count } = readPage(rules, list.reply)
-    // A total can count rows that no page holds, so an empty page always leads at least one page back.
+    // The total may count rows that no page holds, so an empty page always goes at least one page back.
     const lastStart = Math.max(0, Math.min(start - size, (Math.ceil(told / size) - 1) * size))
     if (!count && start > 0) setHeld({ key, start: lastStart, total: told })
     else if (total !== (count && told)) setHeld({ key, start, total: count && told })

@@ -5,10 +5,10 @@ import { byId, patched, type Change, type List } from './list'
 import { PAGE_SIZE, readPage, requestFor, type PagingRules, type RowOf } from './paging'
 import { useSearch } from './useSearch'
 
-/** `next` is the offset of the page to ask for next; there is none at the end, nor before the first page has come. */
+/** `next` is the offset of the next page. It is undefined before the first page has arrived and after the last. */
 type Progress = { next?: number; request?: Request; retry?: () => void; sent: Set<string | undefined> }
 
-/** `key` and `text` are the body and the search that the rows are the result of. */
+/** `key` and `text` are the body and the search text that produced the rows. */
 type State<Row, Reply> = Pick<List<Row, Reply>, 'rows' | 'status' | 'reply' | 'refreshing' | 'ended'> & {
   key: string
   text: string
@@ -17,8 +17,8 @@ type State<Row, Reply> = Pick<List<Row, Reply>, 'rows' | 'status' | 'reply' | 'r
 const blank = (key: string) => ({ key, text: '', rows: [], status: 'loading' as const, refreshing: false })
 
 /**
- * A list that grows as it is scrolled. A failed page is asked for again, and late replies are dropped. The rows go at
- * once when the body changes; through a search or a reload they stay until the reply has come.
+ * The list grows as it is scrolled. A failed page is requested again, and late replies are dropped.
+ * A new body clears the rows at once, whereas a search or reload keeps them until its reply arrives.
  */
 export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<Arg, Reply, Row>): List<Row, Reply> {
   const { wanted, ...search } = useSearch(rules.search)
@@ -48,7 +48,7 @@ export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<
       at.request = undefined
       if (hasFailed(outcome, denied) || isRefusal(outcome.data)) {
         at.retry = () => load(start)
-        // The rows of another search must not pass for the result of this one.
+        // The rows of the previous search are dropped, so that they aren't mistaken for the result of this one.
         return setState((old) => ({
           ...old,
           rows: old.text === text ? old.rows : [],
@@ -67,7 +67,7 @@ export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<
         const added = rows.filter((row) => idOf(row) === undefined || !known.has(idOf(row)))
         return { ...old, text, rows: [...before, ...added], reply, status: 'ready', refreshing: false, ended }
       })
-      // A page without a row to show would never be scrolled past.
+      // A page with no row to show can't be scrolled to its end, so the next one is requested at once.
       if (!rows.length && at.next) load(at.next)
     })
   }, [])
@@ -81,7 +81,7 @@ export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<
     }
   }, [key, wanted, load])
 
-  // A cache tag repeats only the query's last request, though any page may have changed.
+  // An invalidated cache tag refetches only the last page, but any page may have changed, so the list starts again.
   const requestId = (rules.call[1] as { requestId?: string } | undefined)?.requestId
   useEffect(() => {
     if (requestId && !progress.current.sent.has(requestId)) load(0)

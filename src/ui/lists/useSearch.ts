@@ -1,10 +1,9 @@
 import { useCallback, useEffect, useState } from 'react'
 
-/** The text of a search box. */
 export type Search = { text: string; setText: (text: string) => void }
 
 export type SearchRules = {
-  /** The pause in typing, in ms, after which the text is searched for. */
+  /** The search runs after a pause in typing of this many milliseconds. */
   wait?: number
   trim?: boolean
   lower?: boolean
@@ -14,7 +13,7 @@ export type SearchRules = {
   emptyOn?: unknown
 }
 
-/** `text` follows the keys, and `wanted` follows a pause in typing. Emptying the box acts at once. */
+/** `text` follows each keystroke, and `wanted` follows after a pause in typing. Emptying the box acts at once. */
 export function useSearch({ wait = 0, trim, lower, dropOn, emptyOn }: SearchRules = {}) {
   const [text, setTyped] = useState('')
   const [settled, setSettled] = useState('')

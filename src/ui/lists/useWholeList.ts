@@ -5,16 +5,16 @@ import { useFind, type FindRules } from './useFind'
 
 type Rules<Arg, Reply, Row> = {
   call: Call<Arg, Reply>
-  /** Nothing is asked while the body is undefined. */
+  /** Nothing is requested while the body is undefined. */
   body: NoInfer<Arg> | undefined
   read: (reply: Reply) => Row[] | null | undefined
-  /** Gives the list a search. With `dropOnLoad` each reply shows all rows, while the text stays in its box. */
+  /** This gives the list a search. With `dropOnLoad` each reply shows all rows, while the text stays in its box. */
   find?: Omit<FindRules<NoInfer<Row>>, 'dropOn'> & { dropOnLoad?: boolean }
   idOf?: IdOf<NoInfer<Row>>
   denied?: boolean
 }
 
-/** A list whose rows all come in one reply. `all` also holds those that the search hides. */
+/** All rows of this list arrive in one reply. `all` also holds those that the search hides. */
 export function useWholeList<Arg, Reply, Row>(
   rules: Rules<Arg, Reply, Row>,
 ): List<Row, Reply> & { all: Row[]; reload: Reload } {

@@ -20,12 +20,11 @@ export type ActionSheetParams = {
   setSelected?: boolean
   isSearchable?: boolean
   searchLabel?: string
-  /** Adds a three-dot button to each row. */
+  /** When this is set, each row gets a three-dot button. */
   showExtraOptions?: boolean
   showOptionsPicker?: (value: PickerOption['value']) => void
 }
 
-/** One row out of a list. */
 export default function ActionSheet({ modal }: { modal: { params: ActionSheetParams } }) {
   const { onClose, onItemPress, items = [], title, isSearchable, searchLabel, ...rules } = modal.params
   const { selectedItem, setSelected = true, showExtraOptions, showOptionsPicker } = rules

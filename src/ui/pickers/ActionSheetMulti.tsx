@@ -20,7 +20,7 @@ export type ActionSheetMultiParams = {
   searchLabel?: string
 }
 
-/** Any number of rows out of a list; the search narrows the view, never the choice. */
+/** The search only hides rows: those that are ticked stay chosen. */
 export default function ActionSheetMulti({ modal }: { modal: { params: ActionSheetMultiParams } }) {
   const { onClose, onItemPress, items = [], selectedItem, title, isSearchable, searchLabel } = modal.params
   const style = useActionSheetMultiStyle()

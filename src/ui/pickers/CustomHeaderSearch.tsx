@@ -16,11 +16,10 @@ type Props = {
   onChangeText: (text: string) => void
   placeholder?: Words
   inputRef?: Ref<TextInput>
-  /** The buttons give way to the search box too. */
+  /** The open search box replaces these buttons, as it does the title. */
   buttons?: Maybe<IconAction>[]
 }
 
-/** The header of a list that can be searched: its title gives way to a search box. */
 export function CustomHeaderSearch(props: Props) {
   const { screenName, value, onChangeText, placeholder = 'search_here', inputRef, buttons } = props
   const style = useCustomHeaderSearchStyle()

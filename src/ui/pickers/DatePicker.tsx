@@ -15,7 +15,7 @@ type Props = FieldProps & {
   maxDate?: string
 }
 
-/** The field for one day, chosen on the calendar screen. */
+/** The day is chosen on the calendar screen. */
 export function DatePicker({ label, showAsterisk, error, style, value, onChangeDate, minDate, maxDate }: Props) {
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()

@@ -26,7 +26,7 @@ const CORNERS: Edge[][] = [
 ]
 const GRIPS = [...SIDES.map((side) => [side]), ...CORNERS]
 
-/** A photo under a frame that is moved as a whole, and resized by its corners and sides. */
+/** The crop frame is moved by dragging it, and resized by its corners and sides. */
 export default function ImageCropper({ modal }: { modal: { params: ImageCropperParams } }) {
   const { photo, onCrop } = modal.params
   const style = useImageCropperStyle()

@@ -21,7 +21,7 @@ type Props<Item extends PickerOption> = {
   beside?: (item: Item) => ReactNode
 }
 
-/** Rows to choose from, one or many; only those near the view are drawn. */
+/** The list is virtualised, so only the options near the visible area are drawn. */
 export function OptionList<Item extends PickerOption>({
   items,
   label,
@@ -74,7 +74,7 @@ export function OptionList<Item extends PickerOption>({
   )
 }
 
-/** The search box of a sheet or a selection page. */
+/** Sheets and selection pages share this search box. */
 export function FindBox({
   find,
   placeholder,

@@ -16,7 +16,7 @@ type Props = FieldProps & {
   value?: PickerOption['value'] | PickerOption[] | null
   onChangeText?: (value: any) => void
   items?: PickerOption[]
-  /** Is awaited at a press and gives the sheet its items. With undefined, no sheet opens. */
+  /** This is awaited on a press and provides the sheet's items. If it gives undefined, no sheet opens. */
   loadItems?: () => Promise<PickerOption[] | undefined>
   isDisabled?: boolean
   /** This is the translated name of the field that must be filled first. */
@@ -33,7 +33,6 @@ type Props = FieldProps & {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** The field for a choice out of a list. */
 export function Picker({ label = '', placeholder, mode = 'single', value, onChangeText, items = [], ...rest }: Props) {
   const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
   const { openOptionsPicker, fontSize, loadItems, ...search } = sheet

@@ -18,7 +18,7 @@ type Props = FieldProps & {
   files?: PickedFile[]
   /** This receives the newly picked files, or with "remove" the files that remain. */
   onSelect: (rows: PickedFile[], kind?: 'remove') => void
-  /** "custom" offers the camera too */
+  /** With "custom" the camera is offered too. */
   mode?: 'default' | 'custom'
   documentOptions?: DocumentOptions
   disabled?: boolean
@@ -26,7 +26,7 @@ type Props = FieldProps & {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** The field to attach documents and photos with. The form keeps the files; they are listed here. */
+/** This field attaches documents and photos, and lists them. The form around it holds the files. */
 export const SelectDocument = memo(function SelectDocument({ files = [], onSelect, value, style, ...rest }: Props) {
   const { mode, documentOptions, disabled, disabledMessage, ...field } = rest
   const pick = usePickFiles({ files, onSelect, mode, documentOptions, disabled, disabledMessage })
@@ -39,7 +39,7 @@ export const SelectDocument = memo(function SelectDocument({ files = [], onSelec
   )
 })
 
-/** Lists picked files, each with a cross. `onChange` gets the rows that are left. */
+/** Lists picked files, each with a remove button. `onChange` receives the files that remain. */
 export const PickedFiles = ({ files, onChange }: { files: PickedFile[]; onChange: (rows: PickedFile[]) => void }) =>
   files.map((file, i) => (
     <RemovableFile
@@ -50,7 +50,7 @@ export const PickedFiles = ({ files, onChange }: { files: PickedFile[]; onChange
     />
   ))
 
-/** A file of a form, picked or stored. `kind` is as `getFileTypeFromExtension` tells it. */
+/** The file may be newly picked or stored. `kind` is what `getFileTypeFromExtension` returns. */
 export function RemovableFile({ name, kind, onRemove }: { name: string; kind: string; onRemove: () => void }) {
   const look = useSelectDocumentStyle()
   const { t } = useTranslation()

@@ -17,7 +17,6 @@ type Props<Item extends PickerOption> = {
   setSelected?: boolean
 }
 
-/** Tells what a list is sorted by, and offers the other orders. */
 export function SortButton<Item extends PickerOption>({ label, value, items = [], onSort, setSelected }: Props<Item>) {
   const { t } = useTranslation()
   const current = items.find((item) => item.value === value)

@@ -1,5 +1,5 @@
 export type Edge = 'left' | 'top' | 'right' | 'bottom'
-/** The part of a picture that is kept: each edge from 0 to 1 of its width or height. */
+/** Each edge of the kept part is a fraction, from 0 to 1, of the picture's width or height. */
 export type CropFrame = Record<Edge, number>
 export type Size = { width: number; height: number }
 
@@ -10,7 +10,7 @@ const LEAST = 48
 
 const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value))
 
-/** One pair of opposite edges: both move together, one alone, or neither. */
+/** Drags one pair of opposite edges, of which both, one or neither may be held. */
 function dragPair(start: number, end: number, holdsStart: boolean, holdsEnd: boolean, points: number, length: number) {
   const by = points / length
   if (holdsStart && holdsEnd) {
@@ -24,7 +24,7 @@ function dragPair(start: number, end: number, holdsStart: boolean, holdsEnd: boo
   ] as const
 }
 
-/** The frame once the `held` edges have been dragged over a picture shown in that size. */
+/** Gives the frame after the `held` edges have been dragged by `by` points. */
 export function dragFrame(frame: CropFrame, held: Edge[], by: { x: number; y: number }, shown: Size): CropFrame {
   const holds = (edge: Edge) => held.includes(edge)
   const [left, right] = dragPair(frame.left, frame.right, holds('left'), holds('right'), by.x, shown.width)
@@ -32,7 +32,7 @@ export function dragFrame(frame: CropFrame, held: Edge[], by: { x: number; y: nu
   return { left, top, right, bottom }
 }
 
-/** The frame in whole pixels: never empty, never beyond the picture. */
+/** Converts the frame to whole pixels. The result is never empty and never reaches beyond the picture. */
 export function toPixels({ left, top, right, bottom }: CropFrame, { width, height }: Size) {
   const originX = within(Math.round(left * width), 0, width - 1)
   const originY = within(Math.round(top * height), 0, height - 1)

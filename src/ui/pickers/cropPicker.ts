@@ -8,7 +8,10 @@ import { cropPhoto, pickPhoto, type CroppedPhoto } from '@/device/photos'
 import { answerOf } from '../dialogs/answer'
 import { toPixels, type CropFrame } from './cropFrame'
 
-/** A photo out of the library (1) or from the camera, as the person has cropped it; none when they turn back. Fails on an error. */
+/**
+ * Picks a photo from the library (source 1) or the camera, and lets the user crop it.
+ * It gives undefined when the user cancels, and rejects on an error.
+ */
 export async function openImageCropPicker(source: number | string): Promise<CroppedPhoto | undefined> {
   const from = source === 1 ? 'library' : 'camera'
   if (from === 'camera' && !(await requestCameraPermission())) {

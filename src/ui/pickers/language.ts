@@ -3,7 +3,6 @@ import { setLanguage } from '@/session/slice'
 import { store } from '@/session/store'
 import { pickOne } from '../dialogs/questions'
 
-/** Each language's name in its own script. */
 export const CHOOSE_LANGUAGE = [
   { value: 'english', label: 'English' },
   { value: 'gujarati', label: 'ગુજરાતી' },

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** A row of any list to choose from; further fields are the caller's. */
+/** A caller may add its own fields to an option, and gets them back with the choice. */
 export type PickerOption = {
   value: string | number
   /** The label is a translation key or a plain text. */

@@ -5,7 +5,7 @@ import { showDate } from '@/base/dates'
 import { extensionOf, getFileTypeFromExtension, type FileType } from '@/base/files'
 import { readContent } from '@/device/content'
 
-/** A file attached to a form. The content of a document is in `imagebase64`, that of a photo in `base64`. */
+/** A document's content is in `imagebase64`, and a photo's in `base64`. */
 export type PickedFile = FilePart & {
   fileName: string
   ext: string
@@ -22,7 +22,7 @@ const sizeOf = (base64: string) => Math.floor((base64.length * 3) / 4) - (base64
 
 type Document = { uri: string; name: string; mimeType?: string; size?: number }
 
-/** The row of a chosen document that hasn't been read. */
+/** Describes a chosen document without reading its content. */
 export function describeDocument({ uri, name, mimeType, size = 0 }: Document) {
   const ext = extensionOf(name).toLowerCase()
   return {
@@ -42,7 +42,7 @@ export async function readDocument(document: Document) {
   return { ...describeDocument(document), file, size: sizeOf(base64), imagebase64: base64 } satisfies PickedFile
 }
 
-/** "IMG - ", the day of the month and the clock's hundredths, or the next number that no listed file has. */
+/** The name ends in the day of the month and the clock's hundredths, which count on until no listed file has it. */
 export function photoName(files: { fileName: string }[], now = new Date(), ext = 'jpg') {
   const hundredths = Math.floor(now.getMilliseconds() / 10)
   const names = Array.from({ length: 100 }, (_, i) => {
@@ -58,7 +58,7 @@ export async function readPhoto(photo: { uri: string }, name: string): Promise<P
   return { ...photo, file, name, fileName: name, ext: 'jpg', type: 'image/jpeg', size, fileSize: size, base64 }
 }
 
-/** The list with the new rows at its end, but for those whose name it has already. */
+/** Appends the new files, except those whose name is already in the list. */
 export const withNewFiles = (files: PickedFile[], rows: PickedFile[]) =>
   [...files, ...rows].filter((row, i, all) => all.findIndex(({ fileName }) => fileName === row.fileName) === i)
 

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 
-/** Unfolds to the height of what it holds; folded, it holds nothing. */
+/** Unfolds to the height of its children, which are unmounted while it is folded. */
 export function Collapsible({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   const [height] = useState(() => new Animated.Value(0))
   const [full, setFull] = useState(0)

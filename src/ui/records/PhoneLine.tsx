@@ -4,7 +4,7 @@ import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
-/** A number that is dialled, or opened in WhatsApp, when it is pressed. */
+/** A press dials the number, or opens it in WhatsApp. */
 export function PhoneLine({ number, whatsapp }: { number: string | number; whatsapp?: boolean }) {
   const style = usePhoneLineStyle()
   return (

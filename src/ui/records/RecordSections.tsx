@@ -10,7 +10,7 @@ import { StudentRowItem } from '../controls/StudentRowItem'
 import { Touch } from '../controls/Touch'
 import { Collapsible } from './Collapsible'
 
-/** A label and its value; an empty value shows as "-". */
+/** An empty value is shown as "-". */
 export type RecordRow = [label: string, value: string | number | ReactElement | null | undefined]
 export type RecordSection = { title: string; rows: RecordRow[] }
 
@@ -18,12 +18,12 @@ type Props = {
   sections: RecordSection[]
   /** The children show above the sections and say whose record this is. */
   children?: ReactNode
-  /** The position of the section that is open at the start. */
+  /** This is the index of the section that is open at first. */
   first?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** A person's record as a page of sections, of which one is open at a time. */
+/** Shows a person's record in sections, of which one is open at a time. */
 export function RecordSections({ sections, children, first, style: ground }: Props) {
   const style = useRecordSectionsStyle()
   const { bottom } = useSafeAreaInsets()

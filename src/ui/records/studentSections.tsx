@@ -10,7 +10,7 @@ import type { RecordRow, RecordSection } from './RecordSections'
 
 const genderName = (letter?: string | null) => GENDER.find(({ value }) => value === letter?.toLowerCase())?.label
 
-/** "extra_bus_route" reads "Bus Route". */
+/** The key "extra_bus_route" gives the label "Bus Route". */
 const customLabel = (key: string) =>
   key
     .replace(/^extra_/, '')
@@ -21,7 +21,7 @@ const ifSet = (row: RecordRow) => (row[1] ? [row] : [])
 
 const LINES = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 20 } as const
 
-/** A number to call beside one for WhatsApp; nothing when there is neither. */
+/** Shows the number to call beside the one for WhatsApp, and nothing when there is neither. */
 const phoneLines = (call?: string | null, whatsapp?: string | null) =>
   call || whatsapp ? (
     <View style={LINES}>
@@ -32,7 +32,7 @@ const phoneLines = (call?: string | null, whatsapp?: string | null) =>
 
 const WHATSAPP_OF = { father: 1, mother: 2, both: 3 }
 
-/** All that the school holds about a student; an empty record gives the rows without their values. */
+/** Builds the sections of a student's record. An empty record gives the rows without their values. */
 export function studentSections(
   student: StudentProfile,
   t: TFunction,

@@ -11,7 +11,6 @@ type Props = {
   buttonStyle?: ViewStyle
 }
 
-/** The foot of a screen of choices. */
 export function ApplyBar({ other, onApply, buttonStyle }: Props) {
   const style = useApplyBarStyle()
   const { t } = useTranslation()

@@ -24,7 +24,6 @@ export type BranchPickerParams = {
 
 const asOption = (branch: Named) => ({ value: branch.id, label: branch.name, branch })
 
-/** One or more of the school's branches. */
 export default function BranchPicker({ modal }: { modal: { params: BranchPickerParams } }) {
   const { onClose, onSelectItem, items, selectedItem = [], title } = modal.params
   const style = useBranchPickerStyle()

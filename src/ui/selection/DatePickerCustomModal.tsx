@@ -25,7 +25,7 @@ export type DatePickerCustomModalParams = {
   selectedDate?: Days | DatePickResult
 }
 
-/** The tapped day is seen marked for this long before the sheet leaves. */
+/** The sheet stays this many milliseconds after a tap, so that the user sees the day marked. */
 const LINGERS = 300
 
 function firstChoice({ selectedDate, type }: DatePickerCustomModalParams): Days {

@@ -13,25 +13,25 @@ import { Touch } from '../controls/Touch'
 import { RefreshButton } from '../lists/RefreshButton'
 import { TryAgain } from '../lists/TryAgain'
 
-/** A row to select; further fields are the owner's. */
+/** A caller may add its own fields to a row. */
 export type SelectListItem = { id: Id; name?: string; firstName?: string; lastName?: string }
 export type SelectionType = 'single' | 'multi'
 
 export type ListSelectProps<Row> = {
   selectionType?: SelectionType
   items?: Row[]
-  /** The rows that a search has left. The others keep their ticks. */
+  /** These are the rows that match the search. The hidden ones keep their ticks. */
   shown?: Row[]
   /** This is one id, or in multiple choice the ids in the order they were chosen. */
   selectedItem?: Id | Id[] | null
   onSelectItem: (ids: Id | Id[], rows: Row | Row[]) => void
   isLoading?: boolean
   onRefresh?: () => void
-  /** Given when the load has failed: "Try Again" then stands in place of the empty view. */
+  /** Pass this when the load has failed. "Try Again" then replaces the empty view. */
   onRetry?: Maybe<() => void>
-  /** "faculty" shows first and last names; "selectStudent" ticks the rows as they arrive */
+  /** With "faculty" the rows show first and last names. With "selectStudent" they are ticked as they arrive. */
   fromScreen?: string
-  /** Uses the compact filter layout. */
+  /** When this is set, the rows use the compact layout of the filter screen. */
   isFilter?: boolean
 }
 
@@ -48,7 +48,7 @@ function among(ids: Id[]) {
   return (id: Id) => texts.has(String(id))
 }
 
-/** Rows to choose one or several from. The owner keeps the selection and hears each change. */
+/** The parent holds the selection, of one row or several, and is told of each change. */
 export function ListSelect<Row extends SelectListItem>({
   selectionType = 'multi',
   items = [],

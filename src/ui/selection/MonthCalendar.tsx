@@ -10,7 +10,7 @@ import { IconButton, Touch } from '../controls/Touch'
 import { useHandlers } from '../hooks/useHandlers'
 import type { DayMarks } from './period'
 
-/** As a screen reader says a day. */
+/** A screen reader announces a day in this format. */
 export const DAY_LABEL = 'D MMMM YYYY'
 
 export const weekFrom = (first: Dayjs) => Array.from({ length: 7 }, (_, at) => first.add(at, 'day'))
@@ -31,23 +31,23 @@ const weeksOf = (month: Dayjs): GridDay[][] =>
 
 type Props = {
   marks: DayMarks
-  /** The colours of the dots under each day, by "YYYY-MM-DD". */
+  /** The colours of each day's dots are keyed by "YYYY-MM-DD". */
   dots?: Record<string, string[]>
-  /** A day of the month to show. */
+  /** The calendar opens on the month of this day. */
   current?: DateValue
-  /** The look of the seven weekday names, which are grey without it. */
+  /** This colours the seven weekday names, which are grey by default. */
   theme?: typeof WEEK_DAY_COLORS
   minDate?: string | null
   maxDate?: string | null
-  /** Gets the day as "YYYY-MM-DD". */
+  /** This receives the day as "YYYY-MM-DD". */
   onDayPress?: (day: string) => void
-  /** Gets the first day of the new month that may be chosen, or its first day when none may. */
+  /** This receives the first selectable day of the new month, or its first day when none is selectable. */
   onMonthChange?: (day: string) => void
-  /** A swipe turns the month too. */
+  /** When this is set, a swipe turns the month too. */
   swipes?: boolean
 }
 
-/** A month to tap days in. It opens on `current` or the first marked day, else as near to today as its bounds allow. */
+/** The calendar opens on `current` or the first marked day, or else as near to today as its bounds allow. */
 export function MonthCalendar(props: Props) {
   const { marks, dots, theme, current, minDate, maxDate, onDayPress, onMonthChange, swipes } = props
   const style = useMonthCalendarStyle()

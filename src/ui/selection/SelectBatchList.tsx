@@ -10,7 +10,7 @@ import { SelectionPage, type Selected } from './SelectionPage'
 export type SelectBatchRouteParams = {
   selectedItems?: Selected<Named>
   onBatchSelect?(choice: Named | Named[]): void
-  /** 0: all batches of the branch; 1: those of a class */
+  /** Mode 0 lists all batches of the branch, and mode 1 those of one class. */
   mode?: 0 | 1
   classId?: Id
   academicYearId?: Id

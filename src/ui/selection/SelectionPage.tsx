@@ -10,12 +10,12 @@ import { ApplyBar } from './ApplyBar'
 import { ListSelect, type ListSelectProps, type SelectListItem } from './ListSelect'
 import { useChoiceScreen } from './useChoiceScreen'
 
-/** What was chosen before: a row, or several rows or their ids. */
+/** The previous choice is a row, several rows, or their ids. */
 export type Selected<Row> = Partial<Row> | (Partial<Row> | Id)[] | null
 
 type Props<Row> = Omit<ListSelectProps<Row>, 'selectedItem' | 'onSelectItem' | 'shown'> & {
   title: Words
-  /** The placeholder of a search box over the rows' names. Without it there is no box. */
+  /** With this placeholder, the page gets a box that searches the rows' names. */
   search?: Words
   selected?: Selected<Row>
   /** This receives the chosen row or rows. If nothing was touched, it receives `selected` unchanged. */
@@ -25,7 +25,7 @@ type Props<Row> = Omit<ListSelectProps<Row>, 'selectedItem' | 'onSelectItem' | '
 
 const nameOf = ({ name, firstName, lastName }: SelectListItem) => name ?? getFullName(firstName, lastName)
 
-/** A whole screen to choose rows on: Apply answers and goes back, Cancel only goes back. */
+/** Apply returns the chosen rows and goes back, whereas Cancel only goes back. */
 export function SelectionPage<Row extends SelectListItem>({
   title,
   search,

@@ -19,7 +19,7 @@ function titleOf(first: Dayjs) {
 
 type Props = { selectedDate: DateValue; onDatePress: (date: Dayjs) => void }
 
-/** The days of one week; a swipe brings the next or the one before. */
+/** Shows the days of one week. A swipe brings the next or the previous week. */
 export function StripCalendar({ selectedDate, onDatePress }: Props) {
   const style = useStripCalendarStyle()
   const { t } = useTranslation()
@@ -94,7 +94,7 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
         >
           {titleOf(origin.add(week, 'week'))}
         </AppText>
-        {/* a keyboard can't swipe */}
+        {/* A keyboard can't swipe, so a browser gets buttons too. */}
         {Platform.OS === 'web' && (
           <>
             <IconButton
@@ -115,7 +115,7 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
         )}
       </View>
       <View style={style.fill} {...swipe.panHandlers}>
-        {/* the day under a mouse that drags must not be clicked when it lets go */}
+        {/* The days ignore the pointer during a drag, so that releasing the mouse doesn't click one. */}
         <Animated.View style={[style.fill, isHeld && style.held, { transform: [{ translateX: place }] }]}>
           {[week - 1, week, week + 1].map((at) => (
             <View key={at} aria-hidden={at !== week} style={[style.week, { left: at * width, width }]}>

@@ -3,7 +3,7 @@ import { sameId } from '@/base/format'
 import type { Level } from './useAudience'
 import { optionsFrom } from './useOptions'
 
-/** The endpoints that options come from, for a screen that replaces a level's `load`. */
+/** A screen that replaces a level's `load` takes its endpoint from here. */
 export const lookups = lookupsApi.endpoints
 
 export const SECTION = {
@@ -19,7 +19,7 @@ export const SECTION = {
   ),
 } as const satisfies Level
 
-/** The classes of one section, or of all. */
+/** This level lists the classes of the chosen section, or all classes without one. */
 export const CLASS = {
   id: 'class',
   name: 'class',
@@ -32,7 +32,7 @@ export const CLASS = {
   ),
 } as const satisfies Level
 
-/** The batches of one class. Below a choice of many classes, load with `batchesOfClasses`. */
+/** This level lists the batches of one class. Below a choice of many classes, load it with `batchesOfClasses`. */
 export const BATCH = {
   id: 'batch',
   name: 'batch',
@@ -53,7 +53,7 @@ export const batchesOfClasses = optionsFrom(
   (reply) => reply.data,
 )
 
-/** The subjects of one batch. */
+/** This level lists the subjects of one batch. */
 export const SUBJECT = {
   id: 'subject',
   name: 'subject',
@@ -61,7 +61,7 @@ export const SUBJECT = {
   search: 'search_subject',
   after: ['batch', 'batch'],
   needs: ['batch', 'validations.pls_select_batch'],
-  // Subjects and students both hang on the batch, so neither empties the other.
+  // Subjects and students both depend on the batch, so neither clears the other.
   clears: [],
   load: optionsFrom(
     lookups.getClassList,
@@ -98,7 +98,7 @@ export const ROLE = {
   ),
 } as const satisfies Level
 
-/** The employees in the chosen roles. A form without roles takes `{ ...STAFF, after: undefined }`. */
+/** This level lists the employees in the chosen roles. A form without roles takes `{ ...STAFF, after: undefined }`. */
 export const STAFF = {
   id: 'faculty',
   name: 'faculty',

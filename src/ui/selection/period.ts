@@ -2,20 +2,23 @@ import { readDate, wire, type DateRange } from '@/base/dates'
 
 /** A marked day is a circle. In a period it joins the day before unless it `opens`, and the next unless it `closes`. */
 export type DayMark = { color?: string; opens?: boolean; closes?: boolean; isFixed?: boolean }
-/** By day, "YYYY-MM-DD". */
+/** The marks are keyed by day, as "YYYY-MM-DD". */
 export type DayMarks = Record<string, DayMark>
 
-/** What a calendar holds: one day, a period or nothing. */
+/** A calendar holds one day, a period or nothing. */
 export type Days = string | Partial<DateRange> | null | undefined
 
-/** The period with both its ends as "YYYY-MM-DD"; anything less is none. */
+/** Gives the period with both ends as "YYYY-MM-DD", or undefined when an end is missing. */
 function readPeriod(days: Days): DateRange | undefined {
   if (!days || typeof days === 'string') return undefined
   const [startDate, endDate] = [wire(days.startDate), wire(days.endDate)]
   return startDate && endDate ? { startDate, endDate } : undefined
 }
 
-/** A tap completes a period of one day, or takes it back; otherwise it begins a new one. */
+/**
+ * After a first day, a tap on another day completes the period and a tap on the same day clears it.
+ * Any other tap starts a new period.
+ */
 export function tapPeriod(days: Days, day: string): DateRange | null {
   const period = readPeriod(days)
   if (!period || period.startDate !== period.endDate) return { startDate: day, endDate: day }
@@ -35,7 +38,7 @@ export function periodMarks(days: Days): DayMarks {
   return marks
 }
 
-/** The one chosen day, which can't be tapped again. */
+/** Marks the one chosen day, which can't be tapped again. */
 export function dayMarks(days: Days): DayMarks {
   const day = typeof days === 'string' && wire(days)
   return day ? { [day]: { opens: true, closes: true, isFixed: true } } : {}

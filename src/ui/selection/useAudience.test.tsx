@@ -28,7 +28,7 @@ const rows = (...ids: number[]) => ids.map((value) => ({ value, label: '' }))
 
 const drawn = jest.fn()
 let read: () => object
-/** The ids that each field or filter holds; an empty one is left out. */
+/** Gives the ids that each field or filter holds, leaving out the empty ones. */
 const held = () =>
   Object.fromEntries(
     Object.entries(read()).flatMap(([name, value]) => (idsOf(value).length ? [[name, idsOf(value)]] : [])),

@@ -11,27 +11,30 @@ import { Picker } from '../pickers/Picker'
 import { idsOf, useOptions } from './useOptions'
 
 /**
- * With "afterPick", a level is all ticked only after the user picks above it. Edits need this, as "nobody" may be
- * stored.
+ * With "afterPick", a level ticks all its options only after the user has picked in a level above.
+ * An edit needs this, because an empty stored choice must stay empty.
  */
 type All = boolean | 'afterPick'
 
 /**
- * One step of a cascade; the usual ones are in `levels.ts`. Unless it names its own `clears`, it empties all below it.
- * In a form, `title` is the picker's label, and the field holds an id, or with `many` a list of options.
+ * A level is one step of a cascade, and the usual ones are in `levels.ts`. It clears all levels below it, unless it has
+ * its own `clears`. In a form, `title` is the picker's label, and the field holds an id, or with `many` a list of
+ * options.
  */
 export type Level = FilterRule & {
-  /** The form's field, where that isn't the `id`. Loads and `after` still go by the `id`. */
+  /** The form holds the value under this name instead of `id`. Loads and `after` still use the `id`. */
   field?: string
-  /** The picker's placeholder, where that isn't the `name`. */
+  /** The picker shows this placeholder instead of `name`. */
   placeholder?: Words
-  /** A form's `needs`: the level to choose first, and what to call it when it isn't chosen. */
+  /**
+   * In a form this replaces `needs`. It names the level to choose first, and its label for the message that says so.
+   */
   after?: readonly [id: string, label: Words]
-  /** Overrides the hook's `all` for this level. */
+  /** This overrides the hook's `all` for this level. */
   all?: All
-  /** After a choice above, whatever the new options still offer stays chosen. */
+  /** After a change in a level above, the choices that the new options still offer are kept. */
   keeps?: boolean
-  /** Further props of the picker. */
+  /** These props are passed on to the picker. */
   picker?: RowProps<typeof Picker>
 }
 
@@ -40,7 +43,7 @@ type FieldOf<One> = One extends { field: infer Name extends string } ? Name : On
 /** Each level's selection waits here until its options have loaded. */
 type Owed = Record<string, 'all' | Id[] | undefined>
 
-/** Sections, classes, batches and the like, each following from those above: as a form's `rows`, or as `chips`. */
+/** Builds dependent choices, such as section, class and batch, as a form's `rows` or as filter `chips`. */
 export function useAudience<const One extends Level, Values extends FieldValues>(
   given: readonly One[],
   { form, all }: { form?: UseFormReturn<Values>; all?: All } = {},
@@ -55,16 +58,16 @@ export function useAudience<const One extends Level, Values extends FieldValues>
   return {
     rows: rows as FormRow<FieldOf<One>>[],
     chips: levels.map((level) => (level.all === true ? { ...level, atOpening: 'all' } : level)) as One[],
-    /** What each of a form's levels offers now. */
+    /** These are the current options of each level in a form. */
     options: options as { [Each in One as Each['id']]: RowOf<Each>[] },
-    /** Whether a form's level still waits for its options. Hold a save back until then where levels tick themselves. */
+    /** This is true while a level waits for its options. Where levels tick themselves, disable saving until then. */
     isLoading,
   }
 }
 
 const fieldOf = ({ field, id }: Level) => field ?? id
 
-/** The form's values, with each level's also under its id. */
+/** Gives the form's values, in which each level's value is also found under the level's id. */
 function valuesOf(levels: Level[], form?: Form): FieldValues {
   const values = form?.getValues() ?? {}
   return { ...values, ...Object.fromEntries(levels.map((level) => [level.id, values[fieldOf(level)]])) }
@@ -79,7 +82,7 @@ function usePickers(levels: Level[], form?: Form) {
     Object.fromEntries(levels.filter(({ all }) => all === true).map(({ id }) => [id, 'all'])),
   )
 
-  // The screen is drawn again only when this text changes, so typing in another field leaves it alone.
+  // The screen renders again only when this string changes, so typing in another field doesn't affect it.
   const describe = () => {
     const now = valuesOf(levels, form)
     return JSON.stringify(

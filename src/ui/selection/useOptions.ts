@@ -5,7 +5,7 @@ import type { Id } from '@/base/people'
 import { usePlace } from '@/session/scope'
 import { useAppDispatch, useAppSelector } from '@/session/store'
 
-/** What a request for options is made of: the session, and what is chosen in the other chips or fields. */
+/** A request for options is built from the session and from the choices in the other chips or fields. */
 export type Chosen = {
   place: ReturnType<typeof usePlace>
   userId?: Id
@@ -21,21 +21,21 @@ type Endpoint<Arg, Reply> = {
   initiate(arg: never, options: never): unknown
 }
 
-/** Where the options of a chip or a picker come from. */
+/** This describes the request that loads the options of a chip or a picker. */
 export type Load<Row extends Option = Option> = {
   endpoint: Endpoint<unknown, unknown>
   arg: (chosen: Chosen) => unknown
   read(reply: unknown, chosen: Chosen): Row[] | undefined
 }
 
-/** Options are asked for anew whenever `arg` gives another request. While it gives none, there are none. */
+/** The options are requested again whenever `arg` gives another request. While it gives undefined, there are none. */
 export const optionsFrom = <Arg, Reply, Row extends Option>(
   endpoint: Endpoint<Arg, Reply>,
   arg: (chosen: Chosen) => NoInfer<Arg> | undefined,
   read: (reply: NonNullable<Reply>, chosen: Chosen) => Row[] | undefined,
 ): Load<Row> => ({ endpoint, arg, read })
 
-/** The ids in a value, be it an id, an option or a list of options. */
+/** Gives the ids in a value, which may be an id, an option or a list of options. */
 export const idsOf = (value: unknown): Id[] =>
   [value ?? []]
     .flat()
@@ -47,7 +47,7 @@ type Source = { items?: readonly Option[]; load?: Load }
 type Kept = { reply?: unknown; failed?: boolean }
 type Started = Request & { unsubscribe?: () => void }
 
-/** Keeps each reply under its request, so a late one can never pass for the options of another choice. */
+/** Caches each reply under its request, so that a late reply is never mistaken for the options of another choice. */
 export function useOptions() {
   const dispatch = useAppDispatch()
   const place = usePlace()
@@ -68,7 +68,7 @@ export function useOptions() {
     rows: (name) => [values[name] || []].flat().filter((one) => typeof one === 'object') as Option[],
   })
 
-  /** Names the request that these values need, if they need one. */
+  /** Gives the cache key of the request for these values, or undefined when they need no request. */
   function keyOf({ load }: Source, values: Values) {
     const arg = load?.arg(chosenIn(values))
     return arg === undefined ? undefined : JSON.stringify([load?.endpoint.name, arg])
@@ -99,7 +99,7 @@ export function useOptions() {
       return { rows: rowsIn(source, values, known?.reply), isLoading: !known }
     },
 
-    /** Asks once for each request, and again after a failure. It gives undefined for a failure, or once unmounted. */
+    /** Sends each request once, and again after a failure. It gives undefined after a failure or once unmounted. */
     async get(source: Source, values: Values) {
       const key = keyOf(source, values)
       if (!key || !source.load) return rowsIn(source, values)

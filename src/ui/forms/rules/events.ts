@@ -14,7 +14,7 @@ import {
   when,
 } from '../rules'
 
-/** Held for 1 students, 2 employees or 3 both. */
+/** `eventFor` is 1 for students, 2 for employees and 3 for both. */
 export const calendarEventFormSchema = (eventFor: number, kind = 'event') =>
   ruleSet({
     batch: when(eventFor === 1, some('validations.pls_select_batch')),
@@ -31,7 +31,7 @@ export const calendarEventFormSchema = (eventFor: number, kind = 'event') =>
     referenceLink: when(kind === 'event', link),
   })
 
-/** Shown to 1 all, 2 batches or 3 employees. */
+/** `eventFor` is 1 for everyone, 2 for batches and 3 for employees. */
 export const addEventGallerySchema = (eventFor?: number, images: Files = []) =>
   ruleSet({
     name: [noEmoji, req('validations.pls_add_event_name')],

@@ -25,7 +25,7 @@ export const payFeesSchema = (remainingFees = 0, feesType?: unknown) => {
   })
 }
 
-/** By payment mode: 2 cheque, 3 POS, 6 other. The rest ask for nothing. */
+/** Only three payment modes need details: cheque (2), POS (3) and other (6). */
 const PAYMENT_DETAILS: Record<number, Parameters<typeof ruleSet>[0]> = {
   2: {
     chequeNo: digits(6, 'validations.pls_enter_six_digit_cheque_no'),

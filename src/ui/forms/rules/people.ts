@@ -51,7 +51,7 @@ export const studentFormSchema = (customFields?: CustomField[]) =>
     ...customRules(customFields),
   })
 
-/** Nothing is asked of a field that the form hides. */
+/** A field that the school's settings hide is never required. */
 const settingRules = (settings: FieldSettings = {}) =>
   Object.fromEntries(
     Object.entries(settings).map(([name, { is_visible, required }]) => {
