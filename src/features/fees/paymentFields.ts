@@ -39,6 +39,8 @@ const FIELDS: Entry[] = [
 ]
 
 type FormKind = 'fees' | 'wallet'
+/** The form's values of the fields above, by their `name`. */
+type PaymentDetails = Record<string, unknown>
 
 function fieldsOf(form: FormKind, mode: number): Field[] {
   const own = FIELDS.filter((one) => one.mode === mode)
@@ -58,14 +60,14 @@ export const paymentRows = (form: FormKind, mode: number, banks: Option[] = []):
   })
 
 /** Only the chosen mode's details are sent, the empty ones too. */
-export const paymentParts = (form: FormKind, mode: number, values: Record<string, unknown>): FormPairs =>
+export const paymentParts = (form: FormKind, mode: number, values: PaymentDetails): FormPairs =>
   fieldsOf(form, mode).map(({ name, kind, key }) => [
     key,
     kind === 'date' ? wire(values[name] as DateValue) : (values[name] ?? ''),
   ])
 
 /** What the fee form's details start with. A receipt names its groups otherwise than the request does. */
-export function paymentValues(receipt?: FeeReceiptEditData['other_data']) {
+export function paymentValues(receipt?: FeeReceiptEditData['other_data']): PaymentDetails {
   const groups: Record<string, Record<string, unknown> | null | undefined> = {
     cheque: receipt?.cheque,
     card: receipt?.card_detail,

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { MODALS } from '@/base/routes'
+import { SEND_MSG_OPTIONS } from '@/base/tables'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppText } from '../controls/AppText'
@@ -12,7 +13,7 @@ import { finish } from './answer'
 import { SheetButtons } from './SheetButtons'
 import { SheetFrame } from './SheetFrame'
 
-const RECIPIENTS = ['father', 'mother', 'student'] as const
+const RECIPIENTS = SEND_MSG_OPTIONS.map(({ value }) => value)
 
 export type SendOptions = Record<(typeof RECIPIENTS)[number], boolean>
 

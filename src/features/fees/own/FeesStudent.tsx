@@ -4,9 +4,9 @@ import { useAuthState } from '@/session/useAuthState'
 import { TabPages } from '@/ui/controls/TabPages'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { PagedList } from '@/ui/lists/PagedList'
-import { FeeBreakdown } from '../receipts/FeeBreakdown'
 import { FeesHistoryCard } from '../receipts/FeesHistoryCard'
 import { FeesKPIs } from '../receipts/FeesKPIs'
+import { FeesStudentDetails } from '../receipts/FeesStudentDetails'
 import { useReceipts } from '../receipts/useReceipts'
 
 export default function FeesStudent() {
@@ -26,7 +26,7 @@ export default function FeesStudent() {
       )}
       <TabPages
         tabs={[
-          { title: 'fees_details', page: <FeeBreakdown details={details} /> },
+          { title: 'fees_details', page: <FeesStudentDetails details={details} /> },
           {
             title: 'fees_history',
             page: (

@@ -8,7 +8,7 @@ import {
 } from '@/api/endpoints/fees'
 import { useLoad } from '@/api/useLoad'
 import { wire } from '@/base/dates'
-import { WALLET_TYPE } from '@/base/tables'
+import { SEND_MSG_OPTIONS, WALLET_TYPE } from '@/base/tables'
 import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
@@ -34,7 +34,6 @@ type Params = { mode?: 'create' | 'edit'; updatePage?: () => void; stud_unique_i
 type Values = { type: string; amount: number | string; date: Date; note: string } & Record<string, unknown>
 
 const CASH = 1
-const RECIPIENTS = ['father', 'mother', 'student'] as const
 
 export default function WalletForm({ route }: StaticScreenProps<Params>) {
   const { mode: opening, updatePage, stud_unique_id, student_name = '' } = route.params
@@ -76,7 +75,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
       ['type', values.type],
       ['student_unique_id', student?.unique_id],
       ['payment_mode_id', mode],
-      ...RECIPIENTS.map((who) => [`is_${who}_message`, sendTo[who]] as const),
+      ...SEND_MSG_OPTIONS.map(({ value: who }) => [`is_${who}_message`, sendTo[who]] as const),
       ['academic_year_id', place.academic_year_id],
       ['branch_id', place.branch_id],
       ...paymentParts('wallet', mode, values),
@@ -116,7 +115,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
       />
       <AppText fontWeight="medium">{say('exam.send_message_to')}</AppText>
       <View style={look.recipients}>
-        {RECIPIENTS.map((who) => (
+        {SEND_MSG_OPTIONS.map(({ value: who }) => (
           <Touch
             key={who}
             role="checkbox"

@@ -1,14 +1,13 @@
 import { memo, useState } from 'react'
-import { Animated, Image, PanResponder, Pressable, Vibration, View } from 'react-native'
-import { getImage } from '@/base/files'
+import { Animated, PanResponder, Pressable, Vibration, View } from 'react-native'
 import { COLORS, useNativeDriver } from '@/base/theme'
 import { downloadFile } from '@/device/links'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { useHandlers } from '@/ui/hooks/useHandlers'
 import { clockTime } from '../moments'
-import { chatFileKind, type Message } from './chatRules'
-import { FileBox, QuoteBox } from './pieces'
+import type { Message } from './chatRules'
+import { CustomAttachment, DayComp, QuoteBox } from './pieces'
 import { useChatStyle } from './useChatStyle'
 
 const PULL = { starts: 8, replies: 20, most: 30 }
@@ -52,15 +51,10 @@ export const BubbleComp = memo(function BubbleComp({ message, onReply, onLongPre
   const { reply } = useHandlers({ reply: () => onReply?.(message) })
   const [swipe] = useState(() => makeSwipe(reply))
   const { text, document, documentName, quote, isOwn, isSeen, day } = message
-  const kind = chatFileKind(document)
 
   return (
     <View>
-      {!!day && (
-        <AppText color={COLORS.muted} style={style.day}>
-          {day}
-        </AppText>
-      )}
+      {!!day && <DayComp day={day} />}
       <Animated.View
         {...(onReply && swipe.panHandlers)}
         style={[style.row, { transform: [{ translateX: swipe.translateX }] }]}
@@ -72,12 +66,7 @@ export const BubbleComp = memo(function BubbleComp({ message, onReply, onLongPre
           onLongPress={() => onLongPress(message)}
         >
           {quote && <QuoteBox {...quote} />}
-          {!!document &&
-            (kind === 'image' ? (
-              <Image source={{ uri: document }} aria-label={documentName} style={style.photo} />
-            ) : (
-              <FileBox picture={getImage(kind)} name={documentName} kind={kind} />
-            ))}
+          {!!document && <CustomAttachment document={document} name={documentName} />}
           {!!text && (
             <AppText size={15} color={COLORS.black} style={style.text}>
               {text}

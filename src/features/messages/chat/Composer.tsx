@@ -55,7 +55,7 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
   return (
     <>
       {attachment
-        ? preview(<ChosenFile {...attachment} />, () => setAttachment(undefined))
+        ? preview(<Footer {...attachment} />, () => setAttachment(undefined))
         : replyMsg && preview(<QuoteBox {...replyMsg} />, clearReply)}
       <MessageBox
         multiline
@@ -95,7 +95,8 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
   )
 }
 
-function ChosenFile({ name, uri, type }: ChatAttachment) {
+/** The chosen file, above the text. */
+function Footer({ name, uri, type }: ChatAttachment) {
   const kind = fileKind(name)
   return <FileBox picture={getImage(kind, uri)} name={kind === 'image' ? 'Image' : cut(name, 40)} kind={type} />
 }

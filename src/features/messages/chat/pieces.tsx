@@ -42,3 +42,20 @@ export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType;
     </View>
   )
 }
+
+/** A message's file: a photo shows itself, and any other file its name and kind. */
+export function CustomAttachment({ document, name }: { document: string; name: string }) {
+  const style = useChatStyle()
+  const kind = chatFileKind(document)
+  if (kind === 'image') return <Image source={{ uri: document }} aria-label={name} style={style.photo} />
+  return <FileBox picture={getImage(kind)} name={name} kind={kind} />
+}
+
+export function DayComp({ day }: { day: string }) {
+  const style = useChatStyle()
+  return (
+    <AppText color={COLORS.muted} style={style.day}>
+      {day}
+    </AppText>
+  )
+}

@@ -11,8 +11,8 @@ import type { Figures } from '../useFigures'
 import { feeCards, type FeeCard, type FeeLine } from './feeCards'
 
 /** A page of a student's fees by head. While they load, or after a failure, it holds only `top`. */
-export function FeeBreakdown({ details, top }: { details: Figures<FeeDetails>; top?: ReactNode }) {
-  const look = useFeeBreakdownStyle()
+export function FeesStudentDetails({ details, top }: { details: Figures<FeeDetails>; top?: ReactNode }) {
+  const look = useFeesStudentDetailsStyle()
   const say = useSay()
   const inset = useBottomInset()
   const { fees, totalDue, remaining } = feeCards(details.data)
@@ -37,7 +37,7 @@ export function FeeBreakdown({ details, top }: { details: Figures<FeeDetails>; t
 }
 
 function YearCard({ year, heading, lines, total: [totalLabel, total] }: FeeCard) {
-  const look = useFeeBreakdownStyle()
+  const look = useFeesStudentDetailsStyle()
   const say = useSay()
   return (
     <Card>
@@ -54,7 +54,7 @@ function YearCard({ year, heading, lines, total: [totalLabel, total] }: FeeCard)
 }
 
 function Line({ line: [label, amount] }: { line: FeeLine }) {
-  const look = useFeeBreakdownStyle()
+  const look = useFeesStudentDetailsStyle()
   return (
     <View accessible style={look.line}>
       <AppText color={COLORS.muted} style={look.label}>
@@ -68,7 +68,7 @@ function Line({ line: [label, amount] }: { line: FeeLine }) {
   )
 }
 
-const useFeeBreakdownStyle = makeStyle(({ colors }) => ({
+const useFeesStudentDetailsStyle = makeStyle(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.mainBg },
   cards: { gap: 14, padding: 16 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
