@@ -57,7 +57,9 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
           </AppText>
         </View>
         <Touch
-          aria-label={ROUTES.notification}
+          aria-label={t('notifications')}
+          // The name takes the place of the badge's text, so a phone reads the count as the button's value.
+          accessibilityValue={{ text: unread > 0 ? String(unread) : undefined }}
           hitSlop={5}
           style={style.button}
           onPress={() => navigate(ROUTES.notification)}

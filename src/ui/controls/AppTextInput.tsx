@@ -4,7 +4,7 @@ import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProp
 import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 import { FontAwesomeIcon, type Glyph } from './FontAwesomeIcon'
-import { IconButton } from './Touch'
+import { IconButton, pressedState } from './Touch'
 
 type InputType = 'text' | 'number' | 'phone' | 'email' | 'password' | 'search' | 'searchBox' | 'url' | 'username'
 
@@ -110,8 +110,7 @@ export function AppTextInput({
             <IconButton
               icon={isHidden ? 'showEye' : 'hideEye'}
               label={t('password')}
-              aria-pressed={!isHidden}
-              accessibilityState={{ selected: !isHidden }}
+              {...pressedState(!isHidden)}
               size={20}
               color={iconColor}
               style={look.button}

@@ -29,6 +29,9 @@ const pressOnSpace = ({ role = 'button', disabled, onPress }: TouchProps) =>
     },
   }
 
+/** Tells a screen reader whether a button is the chosen one. A browser reads the first prop, and a phone the second. */
+export const pressedState = (isOn: boolean) => ({ 'aria-pressed': isOn, accessibilityState: { selected: isOn } })
+
 /** Use this for anything pressable that brings its own look. */
 export const Touch = ({ style, opacity = 0.6, ...rest }: TouchProps) => (
   <Pressable

@@ -6,7 +6,7 @@ import type { WEEK_DAY_COLORS } from '@/base/constants'
 import { readDate, wire, type DateValue } from '@/base/dates'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
-import { IconButton, Touch } from '../controls/Touch'
+import { IconButton, pressedState, Touch } from '../controls/Touch'
 import { useHandlers } from '../hooks/useHandlers'
 import type { DayMarks } from './period'
 
@@ -150,8 +150,7 @@ const Day = memo(function Day({ day, number, label, mark, dots, isToday, isOut, 
   return (
     <Touch
       aria-label={label}
-      aria-pressed={!!mark}
-      accessibilityState={{ selected: !!mark }}
+      {...pressedState(!!mark)}
       disabled={!onPress || isOut || mark?.isFixed}
       style={style.day}
       onPress={() => onPress?.(day)}

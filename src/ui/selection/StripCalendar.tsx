@@ -5,7 +5,7 @@ import { Animated, PanResponder, Platform, View } from 'react-native'
 import { readDate, wire, type DateValue } from '@/base/dates'
 import { COLORS, makeStyle, useFrame, useNativeDriver } from '@/base/theme'
 import { AppText } from '../controls/AppText'
-import { IconButton, Touch } from '../controls/Touch'
+import { IconButton, pressedState, Touch } from '../controls/Touch'
 import { DAY_LABEL, weekFrom } from './MonthCalendar'
 
 const SWIPE = 40
@@ -63,8 +63,7 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
       <Touch
         key={date.day()}
         aria-label={date.format(DAY_LABEL)}
-        aria-pressed={isSelected}
-        accessibilityState={{ selected: isSelected }}
+        {...pressedState(isSelected)}
         disabled={!isShown}
         style={[style.day, isSelected && style.selected]}
         onPress={() => onDatePress(date)}

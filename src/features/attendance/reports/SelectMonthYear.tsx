@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { MONTHS } from '@/base/dates'
 import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
-import { IconButton, Touch } from '@/ui/controls/Touch'
+import { IconButton, pressedState, Touch } from '@/ui/controls/Touch'
 import { useOnce } from '@/ui/dialogs/answer'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
 
@@ -48,7 +48,7 @@ export default function SelectMonthYear({ modal }: { modal: { params: Params } }
           onPress={() => setYear(year + 1)}
         />
         {MONTHS.map((month) => (
-          <Touch key={month} style={style.cell} onPress={() => pick(month)}>
+          <Touch key={month} {...pressedState(month === selectedMonth)} style={style.cell} onPress={() => pick(month)}>
             <AppText size={15} fontWeight="medium" color={month === selectedMonth ? COLORS.primary : COLORS.black}>
               {month.slice(0, 3)}
             </AppText>

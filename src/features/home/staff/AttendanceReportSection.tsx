@@ -10,8 +10,8 @@ import { StaffSection, type Table } from './StaffSection'
 import { nested, useSectionList } from './useSectionList'
 
 const BUTTONS = [
-  { way: 'call', label: 'Call', icon: 'phoneSolidIcon', color: COLORS.toastError },
-  { way: 'whatsapp', label: 'WhatsApp', icon: 'whatsappIcon', color: COLORS.toastSuccess },
+  { way: 'call', label: 'call', icon: 'phoneSolidIcon', color: COLORS.toastError },
+  { way: 'whatsapp', label: 'whatsapp', icon: 'whatsappIcon', color: COLORS.toastSuccess },
 ] as const
 
 function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
@@ -33,7 +33,7 @@ function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
           <IconButton
             key={way}
             icon={icon}
-            label={`${label}, ${row.name}`}
+            label={`${t(label)}, ${row.name}`}
             size={13}
             color={color}
             opacity={0.3}

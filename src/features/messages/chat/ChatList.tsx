@@ -44,7 +44,7 @@ export default function ChatList() {
   useLayoutEffect(() => {
     const headerRight = () => (
       <View style={look.buttons}>
-        <IconRow actions={[{ icon: 'searchRegularIcon', label: { text: 'Search' }, onPress: toggleSearch }]} />
+        <IconRow actions={[{ icon: 'searchRegularIcon', label: 'search', onPress: toggleSearch }]} />
         {hasAdminRole && (
           <Touch style={look.view} onPress={() => navigation.navigate(ROUTES.chatListAdmin)}>
             <AppText fontWeight="bold" color={COLORS.primary}>

@@ -6,7 +6,7 @@ import { COLORS, FONTS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { FieldFrame, type FieldProps } from '@/ui/controls/FieldFrame'
-import { Touch } from '@/ui/controls/Touch'
+import { pressedState, Touch } from '@/ui/controls/Touch'
 import { pickColor } from '@/ui/dialogs/questions'
 import Editor, { type Action, type EditorHandle } from './Editor'
 
@@ -115,8 +115,7 @@ export function RichTextEditorInput(props: Props) {
             <Touch
               key={key}
               aria-label={t(`editor.${action}`, { level })}
-              aria-pressed={active.includes(key)}
-              accessibilityState={{ selected: active.includes(key) }}
+              {...pressedState(active.includes(key))}
               disabled={disabled}
               style={[look.tool, active.includes(key) && look.active]}
               onPress={() => run(action, level)}

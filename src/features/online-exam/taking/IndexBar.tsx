@@ -4,7 +4,7 @@ import type { McqExamQuestion } from '@/api/endpoints/onlineExams'
 import { num } from '@/base/format'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
-import { Touch } from '@/ui/controls/Touch'
+import { pressedState, Touch } from '@/ui/controls/Touch'
 
 /** How long a question takes to slide in. */
 export const SLIDE_TIME = 250
@@ -60,7 +60,7 @@ const StripNumber = memo(function StripNumber({ index, state, isShown, onPress }
   return (
     <Touch
       aria-label={`${index + 1}, ${state}`}
-      aria-selected={isShown}
+      {...pressedState(isShown)}
       style={[style.number, { backgroundColor: STATE_COLORS[state] }, isShown && style.shown]}
       onPress={() => onPress(index)}
     >
