@@ -21,6 +21,8 @@ export const ODD = {
   fortyReceipts: 1010,
   noReceipt: 1011,
   noGrNumber: 1012,
+  /** The two children of the sign-in "family" owe different amounts, so a switch between them shows. */
+  higherTuition: 1013,
   hugeTotal: 1014,
   itemised: 1015,
 }
@@ -73,8 +75,9 @@ function makeDues({ id, branch_id }: Student): Due[] {
     return dues
   }
   const isOdd = id === ODD.paiseAndTwins
+  const tuition = { [ODD.paiseAndTwins]: 1000.3, [ODD.higherTuition]: 1250 }[id] ?? 1000
   for (const month of YEAR_MONTHS) {
-    owe(month, TUITION, isOdd ? 1000.3 : 1000, branch_id === 2 ? 100 : 0)
+    owe(month, TUITION, tuition, branch_id === 2 ? 100 : 0)
     owe(month, TRANSPORT, isOdd ? 200.1 : 500)
     if (month === 'July' && (isOdd || branch_id === 2)) owe(month, undefined, 50)
   }

@@ -7,6 +7,8 @@ export type ApiError = {
   status: number | null
   /** This holds the error reply's body, or its status when the body is empty. */
   data?: unknown
+  /** This is the HTTP status of a reply that was unusable because its body was empty. */
+  emptyStatus?: number
 }
 
 type FailedBody = { message?: unknown; errors?: unknown } | undefined

@@ -88,8 +88,10 @@ export const apiBaseQuery =
       }
       const text = textOf(message)
       if (!silent && showToast && text) showToaster(text, 'E')
-      const body = (failure as AxiosError).response?.data
-      return { error: { message, status, data: isEmpty(body) ? status : body } }
+      const { response } = failure as AxiosError
+      const emptyStatus = status === null ? response?.status : undefined
+      const data = isEmpty(response?.data) ? status : response?.data
+      return { error: { message, status, data, ...(emptyStatus && { emptyStatus }) } }
     } finally {
       if (!silent) stopLoader()
     }

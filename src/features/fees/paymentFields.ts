@@ -48,8 +48,8 @@ function fieldsOf(form: FormKind, mode: number): Field[] {
   return own.filter(({ wallet }) => wallet !== false).map((one) => ({ ...one, ...one.wallet, marked: undefined }))
 }
 
-export const modesAmong = (ids: Id[] = []) =>
-  PAYMENT_MODES_NEW.filter(({ value }) => ids.some((id) => sameId(id, value)))
+export const modesAmong = (ids?: Id[] | null) =>
+  PAYMENT_MODES_NEW.filter(({ value }) => ids?.some((id) => sameId(id, value)))
 
 export const paymentRows = (form: FormKind, mode: number, banks: Option[] = []): FormRow[] =>
   fieldsOf(form, mode).map(({ name, kind, label, placeholder, marked: showAsterisk }) => {

@@ -110,3 +110,11 @@ test('the export dialog asks once, tells a failure and closes', async () => {
   ])
   await waitFor(() => expect(screen.queryByText('Cancel')).toBeNull())
 })
+
+test('without a chosen section the classes of all sections are requested', async () => {
+  const sections = { data: [4, 7].map((id) => ({ id, name: `Section ${id}` })) }
+  const { school } = await renderScreen('inquiryDetails', { as, school: { 'section/list': sections } })
+  fireEvent.press(await screen.findByText('Show Filters'))
+  fireEvent.press(await screen.findByLabelText('Class'))
+  await waitFor(() => expect(school.requests.at(-1)?.body).toMatchObject({ section: [4, 7] }))
+})

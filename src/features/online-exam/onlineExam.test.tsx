@@ -69,6 +69,18 @@ test('a double tap on the last "Next" does not end the exam', async () => {
   expect(await screen.findByText('Exam is Over...')).toBeOnTheScreen()
 })
 
+test('an answer refused with an empty 422 does not hold up the next one', async () => {
+  const { school } = await renderScreen('studentOnlineExamQuestionList', { as: 'student', params: { id: 21 } })
+  school.next({ path: 'student/exam/', status: 422 })
+  await fireEvent.press((await screen.findAllByRole('radio'))[0]!)
+  await fireEvent.press(screen.getByLabelText('2, not visited'))
+  await screen.findByText('Question 2/3')
+  await fireEvent.press(screen.getAllByRole('radio')[0]!)
+  await fireEvent.press(screen.getByText('Next'))
+  await screen.findByText('Question 3/3')
+  expect(school.requests.filter(({ path }) => path.includes('student/exam/'))).toHaveLength(2)
+})
+
 test.each([
   ['a failed load', 21, { 'exam-detail': 500 }, 'Try Again'],
   ['an exam without a result', 21, {}, 'You have scored - Marks'],

@@ -95,3 +95,11 @@ test('a document that is handed over during an upload is sent after it', async (
   const sent = () => school.requests.filter(({ path }) => path.includes('upload-student-document'))
   await waitFor(() => expect(sent().map(({ body }) => body.name)).toEqual(['First', 'Second']))
 })
+
+test('the remark list shows an empty choice of students as a count of 0', async () => {
+  await renderScreen('remarks', { as })
+  await press('Show Filters')
+  await press('Select Students')
+  await press('Apply')
+  expect(await screen.findByText('(0) select students Selected')).toBeOnTheScreen()
+})

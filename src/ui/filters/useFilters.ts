@@ -35,6 +35,10 @@ export type FilterRule = {
   removesAlone?: boolean
   /** Applying the sheet with nothing ticked keeps the previous choice. */
   ignoresEmpty?: boolean
+  /** Applying the sheet with nothing ticked stores an empty list. Without this, a stored list is never empty. */
+  keepsEmpty?: boolean
+  /** While the filter of this id has no choice, the options are requested for all of that filter's options. */
+  withinAll?: string
   /** A fixed chip has no remove button, isn't counted, and keeps its value on a reset. */
   fixed?: boolean
   /** This replaces a multi-select chip's default text, such as "(2) batch Selected". */
@@ -61,7 +65,7 @@ type ChoiceOf<Rule> = Rule extends { date: infer Kind }
       : RowOf<Rule>[]
     : RowOf<Rule>
 
-/** Each chip's value is found under its id. It is an option, a non-empty list of options, a day or a period. */
+/** Each chip's value is found under its id. It is an option, a list of options, a day or a period. */
 export type ValuesOf<Rule> = { [One in Extract<Rule, { id: string }> as One['id']]?: ChoiceOf<One> }
 
 export type Filters = {
@@ -116,12 +120,19 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     setValues((old) => withChoice(old, id, choice as Choice | undefined, clears))
   }
 
+  async function optionsOf(rule: FilterRule) {
+    const above = rules.find(({ id }) => id === rule.withinAll)
+    if (!above || isChosen(values[above.id])) return options.get(rule, values)
+    const all = await options.get(above, values)
+    return all && options.get(rule, { ...values, [above.id]: all })
+  }
+
   async function ask(rule: FilterRule) {
     const { id, name, search, date, maxDate: max } = rule
     const title = say(rule.title ?? (date ? 'select_date' : name))
     if (date === 'period') return pickPeriod({ title, max, selected: values[id] as DateRange | undefined })
     if (date === 'day') return pickDay({ title, max, selected: values[id] as string | undefined })
-    const items = await options.get(rule, values)
+    const items = await optionsOf(rule)
     // The sheet doesn't open if the filters changed while its options were loading.
     if (!items || latest.current !== values) return undefined
     const sheet = { title, items, isSearchable: !!search, searchLabel: search && say(search) }
@@ -135,7 +146,10 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     if (rule.needs && !isChosen(values[rule.needs[0]])) return showToaster(say(rule.needs[1]), 'E')
     const choice = await ask(rule)
     if (!choice || (rule.ignoresEmpty && !isChosen(choice))) return
-    setValues((old) => withChoice(old, rule.id, choice, rule.clears))
+    setValues((old) => ({
+      ...withChoice(old, rule.id, choice, rule.clears),
+      ...(rule.keepsEmpty && { [rule.id]: choice }),
+    }))
     rule.onPick?.(choice)
   })
 
@@ -157,6 +171,6 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     choose,
     remove,
     /** Requests a chip's options before the chip is pressed. */
-    preload: (rule: FilterRule) => void options.get(rule, values),
+    preload: (rule: FilterRule) => void optionsOf(rule),
   }
 }

@@ -25,6 +25,7 @@ export const INQUIRY_CHIPS = [
     ...CLASS,
     many: true,
     countText: counted('class'),
+    withinAll: 'section',
     load: optionsFrom(
       lookups.getRolewiseClassList,
       ({ place: { branch_id, academic_year_id }, ids }) => ({

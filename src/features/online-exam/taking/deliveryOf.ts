@@ -13,7 +13,7 @@ function judge(outcome: Outcome<ServerReply>): Delivery {
   const message = isDenied(outcome)
     ? say('you_dont_have_permission')
     : textOf((error ?? outcome.data)?.message) || say('something_went_wrong')
-  if (error) return { is: REFUSALS.includes(Number(error.status)) ? 'refused' : 'broken', message }
+  if (error) return { is: REFUSALS.includes(Number(error.status ?? error.emptyStatus)) ? 'refused' : 'broken', message }
   if (isDenied(outcome) || outcome.data?.status === false) return { is: 'refused', message }
   const value = outcome.data?.data as Id | null | undefined
   return { is: 'done', value: value === '' ? undefined : (value ?? undefined) }

@@ -10,6 +10,8 @@ import { InfoCard } from '@/ui/cards/InfoCard'
 import { TabPages } from '@/ui/controls/TabPages'
 import { savePdf } from '@/ui/files/savePdf'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { useKept } from '@/ui/hooks/useKept'
+import type { List } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
@@ -26,18 +28,20 @@ export default function DownloadMarksheet() {
     single.reload()
     combined.reload()
   }
-  const pageOf = (list: typeof single) => (
-    <ListScreen list={{ ...list, reload }} card={MarksheetRow} empty="result" reloadsRights />
-  )
 
   return (
     <TabPages
       tabs={[
-        { title: 'single', page: pageOf(single) },
-        { title: 'combine', page: pageOf(combined) },
+        { title: 'single', page: <MarksheetList {...single} reload={reload} /> },
+        { title: 'combine', page: <MarksheetList {...combined} reload={reload} /> },
       ]}
     />
   )
+}
+
+function MarksheetList(list: List<MarksheetFileRow, { data?: MarksheetFileRow[] | null }>) {
+  const rows = useKept(list.reply?.data) ?? []
+  return <ListScreen list={{ ...list, rows }} card={MarksheetRow} empty="result" reloadsRights />
 }
 
 function MarksheetRow({

@@ -39,7 +39,7 @@ export default function Remarks() {
       items: titles.items,
       when: ({ remarkType }: { remarkType?: Option }) => remarkType?.value !== CUSTOM,
     },
-    ALL_STUDENTS,
+    { ...ALL_STUDENTS, keepsEmpty: true },
     { id: 'date', name: 'date', date: 'period' },
   ])
 
