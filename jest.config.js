@@ -3,6 +3,7 @@ const preset = require('jest-expo/jest-preset')
 const [modules, ...others] = preset.transformIgnorePatterns
 
 const shared = {
+  testEnvironment: '<rootDir>/jest/environment.js',
   resolver: 'react-native-worklets/jest/resolver.js',
   // The phone runs this library's sources. In its compiled files Babel finds only some of the worklets, and it warns.
   moduleNameMapper: {
@@ -35,7 +36,8 @@ const project = (system, other, tests) => ({
 })
 
 module.exports = {
-  testTimeout: 30_000,
+  // A file's first test also compiles its screens, which is slow without a cache and beside the other checks.
+  testTimeout: 90_000,
   projects: [
     project('android', 'ios', ['{src,demo-school}/**/*']),
     project('ios', 'android', ['src/**/*.ios', ...ALSO_AS_IOS.map((name) => `src/${name}`)]),

@@ -12,7 +12,9 @@ const REFUSAL_WAIT = 1000
 
 // A viewer and the share sheet reject at once, but resolve only when the person comes back, if ever.
 async function launched(launch: Promise<unknown>): Promise<Destination> {
-  await Promise.race([launch, new Promise((resolve) => setTimeout(resolve, REFUSAL_WAIT))])
+  let timer: ReturnType<typeof setTimeout>
+  const notRefused = new Promise((resolve) => (timer = setTimeout(resolve, REFUSAL_WAIT)))
+  await Promise.race([launch, notRefused]).finally(() => clearTimeout(timer))
   return 'app'
 }
 
