@@ -4,6 +4,7 @@ import pdf from '../assets/images/pdf.jpg'
 import unknown from '../assets/images/unknown.jpg'
 import word from '../assets/images/word.jpg'
 import { DATE_FORMAT, showDate } from './dates'
+import { shortened } from './format'
 
 const FILE_TYPES = [
   ['image', /(jpe?g|png|gif|tiff|bmp|heic)$/i],
@@ -21,6 +22,8 @@ export const extensionOf = (fileName: string) => fileName.slice(fileName.lastInd
 
 export const getFileTypeFromExtension = (extension: string | null | undefined): FileType =>
   FILE_TYPES.find(([, pattern]) => pattern.test(extension ?? ''))?.[0] ?? 'unknown'
+
+export const fileTypeOf = (fileName: string | null | undefined) => getFileTypeFromExtension(extensionOf(fileName ?? ''))
 
 export type FileKind = 'image' | 'pdf'
 
@@ -40,7 +43,7 @@ export const getImage = (kind: FileType, uri?: string): ImageSourcePropType =>
 /** Makes the display name of a photo that was just taken. */
 export function generateFileName(prefix: string, fileName: string) {
   const name = `${prefix}-${showDate(new Date(), DATE_FORMAT.YYYY_MM_DD_HH_MM_SS)}.${extensionOf(fileName)}`
-  return name.length > 30 ? `${name.slice(0, 27)}...` : name
+  return shortened(name, 30)
 }
 
 /** Turns a record's name into a file name with the given extension, which can't point into another folder. */

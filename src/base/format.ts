@@ -14,6 +14,12 @@ export const sameId = (one: unknown, other: unknown) => one != null && other != 
 /** Groups the digits the Indian way, as in 12,34,567.89, and adds no currency sign. */
 export const getIndianCurrency = (amount: unknown) => num(amount).toLocaleString('en-IN', { maximumFractionDigits: 2 })
 
+/** An amount behind the currency's sign, with its digits as they came. An absent one shows as 0. */
+export const showRupees = (amount: number | string | null | undefined) => `₹ ${amount || 0}`
+
+/** The size is rounded to two decimals, so a file that is a little over a limit still passes. */
+export const megabytes = (bytes = 0) => Number((bytes / 2 ** 20).toFixed(2))
+
 /** Enlarges the thin slices of a pie to `share` of the whole, so that they stay visible. */
 export function calculateScalingFactor<Item extends { paid_amount: number }>(items: Item[], share = 0.01) {
   const least = items.reduce((sum, { paid_amount }) => sum + num(paid_amount), 0) * share
@@ -26,6 +32,10 @@ export const capitalised = (text: Text) => (text ? text.charAt(0).toUpperCase() 
 
 export const withCapitals = (text: Text) => (text ?? '').replace(/(^|\s)\S/g, (start) => start.toUpperCase())
 
+/** A text of at most `length` characters, the dots included. */
+export const shortened = (text: string, length: number) =>
+  text.length > length ? `${text.slice(0, length - 3)}...` : text
+
 /** The server escapes the ampersands in a document's URL, and sometimes writes "httpss". */
 export const sanitizeUrl = <Url extends Text>(url: Url) =>
   (url && url.replaceAll('&amp;', '&').replaceAll('httpss', 'https')) as Url extends string ? string : Url
@@ -37,3 +47,7 @@ export function getContrastTextColor(hex: Text = '#ffffff') {
   const [red = 0, green = 0, blue = 0] = channels.slice(1).map((channel) => parseInt(channel, 16) / 255)
   return 0.299 * red + 0.587 * green + 0.114 * blue > 0.6 ? COLORS.black : COLORS.white
 }
+
+/** The ids without `id` where it is among them, else with it. */
+export const toggledId = <Id>(ids: Id[], id: Id) =>
+  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]

@@ -56,3 +56,6 @@ export function notificationRoute(title: string): { screen: RouteName; icon: Ico
   ]
   return { screen: ROUTES[screen], icon }
 }
+
+/** The list of notifications adds these to the parameters of each screen that it opens. */
+export type FromNotification = { from?: string; onRefreshNotification?: () => void }

@@ -2,14 +2,14 @@ import { View } from 'react-native'
 import type { CalendarEntryRow } from '@/api/endpoints/calendar'
 import { showDate } from '@/base/dates'
 import { num } from '@/base/format'
-import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { deleteAction, editAction } from '@/ui/cards/actions'
 import { InfoCard } from '@/ui/cards/InfoCard'
+import { LabelBox } from '@/ui/cards/LabelBox'
 import { AppText } from '@/ui/controls/AppText'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { colorOf } from './days'
 
 const AUDIENCES = ['Batch', 'Faculty', 'All']
@@ -23,7 +23,6 @@ type On = {
 
 export function CalendarEventCard({ row, shows, editEvent, deleteEvent }: CardProps<CalendarEntryRow, On>) {
   const style = useCalendarEventCardStyle()
-  const say = useSay()
   const { can, DT_FORMAT } = useAccess()
   const { isStudent } = useAuthState()
   const isHoliday = shows === 'holiday'
@@ -50,21 +49,16 @@ export function CalendarEventCard({ row, shows, editEvent, deleteEvent }: CardPr
       ]}
     >
       {shows !== 'listed' && (
-        <View style={style.box}>
-          <AppText size={12} fontWeight="medium" color={COLORS.primary} style={style.legend}>
-            {say('description')}
-          </AppText>
+        <LabelBox label="description">
           <AppText color={COLORS.label} textTransform={isHoliday ? 'capitalize' : 'none'}>
             {row.description}
           </AppText>
-        </View>
+        </LabelBox>
       )}
     </InfoCard>
   )
 }
 
-const useCalendarEventCardStyle = makeStyle(({ colors }) => ({
+const useCalendarEventCardStyle = makeStyle(() => ({
   dot: { width: 16, height: 16, borderRadius: 8 },
-  box: { minHeight: 44, marginTop: 8, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: colors.lightGray },
-  legend: { position: 'absolute', top: -10, left: 8, paddingHorizontal: 4, backgroundColor: colors.white },
 }))

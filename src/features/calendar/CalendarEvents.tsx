@@ -6,6 +6,7 @@ import {
 } from '@/api/endpoints/calendar'
 import { DATE_FORMAT, formattedDate } from '@/base/dates'
 import { sameId } from '@/base/format'
+import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { useAccess } from '@/session/rights/useAccess'
@@ -17,7 +18,7 @@ import { useWholeList } from '@/ui/lists/useWholeList'
 import { CalendarEventCard } from './CalendarEventCard'
 import { isAccepted } from './entryKinds'
 
-type Params = { eventId?: Id; date?: string; from?: string; onRefreshNotification?: () => void }
+type Params = { eventId?: Id; date?: string } & FromNotification
 
 export default function CalendarEvents({ route }: StaticScreenProps<Params | undefined>) {
   const { eventId, date } = route.params ?? {}

@@ -3,15 +3,14 @@ import type { CalendarEntryRow } from '@/api/endpoints/calendar'
 import { showDate, showTime } from '@/base/dates'
 import type { IconName } from '@/base/icons'
 import { useSay } from '@/base/texts/words'
-import { COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { deleteAction, editAction, viewAction } from '@/ui/cards/actions'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppIcon } from '@/ui/controls/AppIcon'
-import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { colorOf } from './days'
 import { audienceOf, ENTRY_KINDS, type EntryKind } from './entryKinds'
 
@@ -24,15 +23,9 @@ export function CalendarMainCard({ row, kind, view, edit, remove }: CardProps<Ca
   const { isStudent } = useAuthState()
   const { right, audience } = ENTRY_KINDS[kind]
 
-  const drawSpan = (icon: IconName, ends: string[]) =>
-    ends.some(Boolean) && (
-      <View style={style.span}>
-        <AppIcon name={icon} size={12} color={COLORS.muted} />
-        <AppText size={13} color={COLORS.muted}>
-          {ends.filter(Boolean).join(` ${say('to')} `)}
-        </AppText>
-      </View>
-    )
+  const drawSpan = (icon: IconName, ends: string[]) => (
+    <IconLine icon={icon} text={ends.filter(Boolean).join(` ${say('to')} `)} />
+  )
 
   return (
     <Enter duration={400}>
@@ -47,7 +40,7 @@ export function CalendarMainCard({ row, kind, view, edit, remove }: CardProps<Ca
         }
         rows={[kind === 'event' && ['form_labels.event_type', row.event_type?.name], [audience, audienceOf(row)]]}
         actions={[
-          { icon: 'showEye', label: 'view', onPress: () => view(row) },
+          viewAction(() => view(row)),
           !isStudent && can(right, 'has_edit') && editAction(() => edit(row)),
           !isStudent && can(right, 'has_delete') && deleteAction(() => remove(row)),
         ]}
@@ -58,5 +51,4 @@ export function CalendarMainCard({ row, kind, view, edit, remove }: CardProps<Ca
 
 const useCalendarMainCardStyle = makeStyle(() => ({
   bar: { width: 8, alignSelf: 'stretch', marginLeft: -14, borderTopRightRadius: 8, borderBottomRightRadius: 8 },
-  span: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 }))

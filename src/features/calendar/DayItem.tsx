@@ -3,6 +3,7 @@ import type { CalendarItem } from '@/api/endpoints/calendar'
 import { showTime } from '@/base/dates'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
+import { IconLine } from '@/ui/cards/IconLine'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
@@ -33,14 +34,7 @@ export function DayItem({ item, hasBell, onPress }: Props) {
           </AppText>
           {!!type && <AppText size={12} color={COLORS.muted}>{`(${type})`}</AppText>}
         </View>
-        {times.length > 0 && (
-          <View style={style.line}>
-            <AppIcon name="clockrRegularIcon" size={12} color={COLORS.muted} />
-            <AppText size={12} color={COLORS.muted}>
-              {times.join(` ${say('to')} `)}
-            </AppText>
-          </View>
-        )}
+        <IconLine icon="clockrRegularIcon" text={times.join(` ${say('to')} `)} />
       </View>
       {hasBell && (
         <View role="img" aria-label={say('notified_entry')}>

@@ -1,5 +1,6 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useGetHolidaysMutation } from '@/api/endpoints/calendar'
+import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { usePlace } from '@/session/scope'
 import { useKept } from '@/ui/hooks/useKept'
@@ -7,7 +8,7 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { CalendarEventCard } from './CalendarEventCard'
 
-type Props = StaticScreenProps<{ eventId?: Id; from?: string; onRefreshNotification?: () => void } | undefined>
+type Props = StaticScreenProps<({ eventId?: Id } & FromNotification) | undefined>
 
 export default function Holidays({ route }: Props) {
   const place = usePlace()

@@ -45,5 +45,5 @@ export function ExamHead({ filters, exam, gradeName, children }: Props) {
 const useExamHeadStyle = makeStyle(() => ({
   head: { gap: 12 },
   // The row of chips brings its own padding, which would double the list's.
-  chips: { marginHorizontal: -16, marginBottom: -12 },
+  chips: { marginHorizontal: -16, marginVertical: -12 },
 }))

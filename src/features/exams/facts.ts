@@ -1,8 +1,8 @@
 import type { ExamDetailSubject } from '@/api/endpoints/exams'
 import type { Figure } from '@/api/replies'
-import { DATE_FORMAT, showDate, type DateValue } from '@/base/dates'
+import { showSpan, type DateValue } from '@/base/dates'
 import { num } from '@/base/format'
-import { present, type Maybe } from '@/base/present'
+import type { Maybe } from '@/base/present'
 import { say, type TextKey } from '@/base/texts/words'
 import type { LabelRow } from '@/ui/cards/LabelRows'
 import { askRecipients } from '@/ui/dialogs/questions'
@@ -16,11 +16,8 @@ export const isBlank = (value: unknown) => String(value ?? '').trim() === ''
 export const readMark = (mark: Figure | null | undefined) =>
   /^-?(\d+\.?\d*|\.\d+)$/.test(String(mark ?? '').trim()) ? Number(mark) : NaN
 
-export const examTime = ({ start_time, end_time }: Partial<Record<'start_time' | 'end_time', DateValue>>) =>
-  present([start_time, end_time].map((time) => showDate(time, DATE_FORMAT.HH_MM_A))).join(' - ')
-
 export const examPeriod = (exam: Partial<Record<'start_date' | 'end_date', DateValue>> | undefined, pattern: string) =>
-  present([exam?.start_date, exam?.end_date].map((day) => showDate(day, pattern))).join(`  ${say('to')}  `)
+  showSpan(exam?.start_date, exam?.end_date, pattern, `  ${say('to')}  `)
 
 export const markRows = (subject: Pick<ExamDetailSubject, 'total_mark' | 'passing_mark'>): Maybe<LabelRow>[] => [
   num(subject.total_mark) !== 0 && ['total_marks', subject.total_mark],

@@ -1,5 +1,5 @@
 import type { Call } from '@/api/call'
-import { useDraft } from '@/ui/hooks/useDraft'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { patched, useLoadedList, type IdOf, type List } from '@/ui/lists/list'
 
 type Rules<Arg, Reply, Row> = {
@@ -12,7 +12,7 @@ type Rules<Arg, Reply, Row> = {
 /** A list that is filled in and saved whole. Untouched rows keep their identity, so a key press draws one card. */
 export function useRoll<Arg, Reply, Row>({ call, body, read, idOf }: Rules<Arg, Reply, Row>) {
   const list = useLoadedList(call, body, { read: (): Row[] => [], idOf })
-  const [rows, change] = useDraft(list.reply, (reply) => (reply && read(reply)) || [])
+  const [rows, change] = useStateFor([list.reply], () => (list.reply && read(list.reply)) || [])
   const patch: List<Row>['patch'] = (id, fields) => change((old) => patched(old, idOf, id, fields))
   return { ...list, rows, patch, change, resultOf: JSON.stringify(body) }
 }

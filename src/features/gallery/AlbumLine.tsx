@@ -3,6 +3,7 @@ import { showDate } from '@/base/dates'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { IconLine } from '@/ui/cards/IconLine'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
@@ -49,10 +50,7 @@ function Album({ album, open, addImages, remove, mayCreate, mayDelete }: On & { 
           {eventname}
         </AppText>
         <View style={style.date}>
-          <AppIcon name="calendarRegularIcon" size={12} color={COLORS.muted} />
-          <AppText size={12} color={COLORS.muted}>
-            {showDate(eventDate, DT_FORMAT)}
-          </AppText>
+          <IconLine icon="calendarRegularIcon" text={showDate(eventDate, DT_FORMAT)} />
         </View>
       </Touch>
       {mayCreate && files.length < ALBUM_LIMIT && (
@@ -120,7 +118,7 @@ const useAlbumLineStyle = makeStyle(({ colors, width }) => ({
   whole: { width: '100%', height: '100%' },
   quarter: { width: '49.4%', height: '49.4%' },
   more: { position: 'absolute', right: 0, bottom: 0, backgroundColor: colors.blackTrans800 },
-  date: { height: 28, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  date: { height: 28, justifyContent: 'center' },
   add: {
     position: 'absolute',
     top: 6,

@@ -7,6 +7,7 @@ import {
 } from '@/api/endpoints/gallery'
 import { textOf } from '@/api/errors'
 import { useLoad } from '@/api/useLoad'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { ROUTES } from '@/base/routes'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
@@ -22,7 +23,7 @@ import { albumGroups, albumPairs, type AlbumCard, type AlbumPair } from './album
 import { GALLERY_CHIPS, galleryQuery } from './galleryFilters'
 import { useAddImages } from './useAddImages'
 
-type Props = StaticScreenProps<{ metaData?: { from?: string; onRefreshNotification?: () => void } } | undefined>
+type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
 export default function Gallery(_props: Props) {
   const { student_id, ...scope } = useScope()

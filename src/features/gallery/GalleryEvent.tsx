@@ -5,6 +5,7 @@ import {
   useEventVisibilityChangeMutation,
   type AlbumImage,
 } from '@/api/endpoints/gallery'
+import { toggledId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
@@ -12,12 +13,11 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
+import { addAction, deleteAction } from '@/ui/cards/actions'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { useAction } from '@/ui/hooks/useAction'
-import { addAction } from '@/ui/lists/AddButton'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import { deleteAction } from '@/ui/lists/SwipeRow'
 import { SLIDER, type AlbumCard } from './albums'
 import { ImageTile } from './ImageTile'
 import { useAddImages } from './useAddImages'
@@ -59,8 +59,7 @@ export default function GalleryEvent({ route }: Props) {
     then: getEventDetails,
   })
 
-  const toggle = ({ id }: AlbumImage) =>
-    setChosen((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id]))
+  const toggle = ({ id }: AlbumImage) => setChosen((old) => toggledId(old, id))
   const flip = ({ id, event_id }: AlbumImage) => changeVisibility({ ...logged, event_id, image_id: [id] })
   const remove = ({ id }: AlbumImage) => deleteOne({ images_id: [id] })
   const reorder = () => navigate(ROUTES.dragGalleryImage, { event, images, getEventDetails })

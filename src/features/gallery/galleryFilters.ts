@@ -1,6 +1,7 @@
 import { options, type Named, type Option, type ServerReply } from '@/api/replies'
 import type { DateRange } from '@/base/dates'
 import { EVENT_FOR } from '@/base/tables'
+import { PERIOD } from '@/ui/filters/commonChips'
 import type { FilterRule } from '@/ui/filters/useFilters'
 import { lookups } from '@/ui/selection/levels'
 import { idsOf, optionsFrom } from '@/ui/selection/useOptions'
@@ -42,7 +43,7 @@ const forBatches = ({ eventFor }: Chosen) => eventFor?.value === SHOWN_TO.batche
 const forEmployees = ({ eventFor }: Chosen) => eventFor?.value === SHOWN_TO.employees
 
 export const GALLERY_CHIPS = [
-  { id: 'date', name: 'date', date: 'period' },
+  PERIOD,
   { id: 'eventFor', name: 'event_for', items: EVENT_FOR },
   {
     id: 'faculty',

@@ -6,19 +6,20 @@ import {
   type VisitorEntry,
 } from '@/api/endpoints/gate'
 import type { ServerReply } from '@/api/replies'
+import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
+import { deleteAction, editAction } from '@/ui/cards/actions'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { VisitorCard } from './VisitorCard'
 import { stateOf } from './visitors'
 
-type Props = StaticScreenProps<{ metaData?: { from?: string; onRefreshNotification?: () => void } } | undefined>
+type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
 // The list reloads by its cache tag after each change, and that is all that tells of a success.
 const QUIETLY = { ok: false, accept: (reply?: ServerReply) => reply?.status !== false } as const

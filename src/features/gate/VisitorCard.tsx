@@ -10,9 +10,9 @@ import { openPhone } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { Badge } from '@/ui/cards/Badge'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { TintedButtons } from '@/ui/cards/TintedButtons'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
@@ -42,14 +42,7 @@ export function VisitorCard({
         </Touch>
       }
       title={decoded(row.category_name)}
-      subtitle={
-        <View style={style.line}>
-          <AppIcon name="userSolidIcon" size={12} color={COLORS.muted} />
-          <AppText color={COLORS.label} style={style.text}>
-            {name}
-          </AppText>
-        </View>
-      }
+      subtitle={<IconLine icon="userSolidIcon" text={name} />}
       badge={<Badge label={label} tint={tint} />}
     >
       <View style={style.line}>
@@ -57,10 +50,7 @@ export function VisitorCard({
           <AppText fontWeight="semiBold" color={COLORS.black}>{`${say('purpose')} : `}</AppText>
           {decoded(row.purpose_name)}
         </AppText>
-        <AppIcon name="calendarRegularIcon" size={12} color={COLORS.muted} />
-        <AppText size={12} color={COLORS.muted}>
-          {showDate(row.visiting_date, DT_FORMAT)}
-        </AppText>
+        <IconLine icon="calendarRegularIcon" text={showDate(row.visiting_date, DT_FORMAT)} />
       </View>
       <TintedButtons
         buttons={[

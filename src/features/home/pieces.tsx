@@ -35,10 +35,10 @@ export const NameLines = ({ name, under }: { name: Text; under: Text }) => (
   </>
 )
 
-type IconLineProps = Styled &
+type AccentLineProps = Styled &
   Pick<AppTextProps, 'size' | 'numberOfLines'> & { icon: IconName; accent: string; text: Text }
 
-export function IconLine({ icon, accent, text, style, ...letters }: IconLineProps) {
+export function AccentLine({ icon, accent, text, style, ...letters }: AccentLineProps) {
   const look = usePiecesStyle()
   const { wp } = useResponsiveScreen()
   return (

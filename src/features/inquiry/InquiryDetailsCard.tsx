@@ -11,9 +11,9 @@ import type { IconAction } from '@/ui/cards/IconRow'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
+import { TickBox } from '@/ui/controls/CheckBox'
 import { Touch } from '@/ui/controls/Touch'
 import { actionsOf, VISIBLE, type Button } from './list/actionsOf'
-import { RowBox } from './selection'
 
 const BUTTONS: Record<Button, Omit<IconAction, 'onPress'>> = {
   edit: { icon: 'penSolidIcon', label: 'edit', color: '#46abc8' },
@@ -70,7 +70,7 @@ export const InquiryDetailsCard = memo(function InquiryDetailsCard({ item, isSel
   return (
     <InfoCard
       title={name}
-      lead={<RowBox label={name} on={isSelected} onPress={() => onSelect(item.id)} />}
+      lead={<TickBox label={name} on={isSelected} onPress={() => onSelect(item.id)} />}
       badge={
         <AppSwitch
           label={{ text: name }}

@@ -7,7 +7,7 @@ import type { Maybe } from '@/base/present'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { CheckBox } from '@/ui/controls/CheckBox'
+import { TickLine } from '@/ui/controls/CheckBox'
 import { Touch } from '@/ui/controls/Touch'
 
 export const hasId = (ids: Id[], id: Id) => ids.some((one) => sameId(one, id))
@@ -40,12 +40,11 @@ export function SelectionBar({
   if (!selection.hasRows) return null
   return (
     <View style={style.bar}>
-      <Touch role="checkbox" aria-checked={selection.isAll} style={style.control} onPress={selection.toggleAll}>
-        <CheckBox on={selection.isAll} />
-        <AppText fontWeight="medium" color={COLORS.black}>
-          {t(selection.isAll ? 'unselect_all' : 'select_all')}
-        </AppText>
-      </Touch>
+      <TickLine
+        label={t(selection.isAll ? 'unselect_all' : 'select_all')}
+        on={selection.isAll}
+        onPress={selection.toggleAll}
+      />
       {onDownload && selection.ids.length > 0 && (
         <Touch style={style.control} onPress={() => onDownload()}>
           <AppIcon name="downloadSolidIcon" size={15} color={COLORS.primary} />
@@ -58,16 +57,7 @@ export function SelectionBar({
   )
 }
 
-export const RowBox = ({ label, on, onPress }: { label: string; on: boolean; onPress: () => void }) => (
-  <Touch role="checkbox" aria-label={label} aria-checked={on} style={BOX} onPress={onPress}>
-    <CheckBox on={on} size={22} />
-  </Touch>
-)
-
-// The padding widens the target without moving the box.
-const BOX = { padding: 10, margin: -10 }
-
 const useSelectionStyle = makeStyle(() => ({
   bar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
-  control: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  control: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
 }))

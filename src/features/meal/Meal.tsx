@@ -3,6 +3,7 @@ import type { Dayjs } from 'dayjs'
 import { useState } from 'react'
 import { useGetMealListMutation, type MealEntry } from '@/api/endpoints/transport'
 import { wire } from '@/base/dates'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { usePlace } from '@/session/scope'
@@ -13,7 +14,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { StripCalendar } from '@/ui/selection/StripCalendar'
 
-type Props = StaticScreenProps<{ metaData?: { from?: string; onRefreshNotification?: () => void } } | undefined>
+type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
 export default function Meal(_props: Props) {
   const [date, setDate] = useState(() => wire(new Date()))

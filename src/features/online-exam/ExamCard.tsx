@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import type { StudentExamRow } from '@/api/endpoints/onlineExams'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
 import { DatePanel, panelTexts } from './DatePanel'
@@ -25,9 +26,7 @@ export function ExamCard({ exam, pills, description, rows, children }: Props) {
       <View style={style.row}>
         <DatePanel {...panelTexts(exam)} />
         <View style={style.facts}>
-          <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
-            {exam.exam_name}
-          </AppText>
+          <CapitalisedTitle>{exam.exam_name}</CapitalisedTitle>
           {!!description && (
             <AppText size={12} color={COLORS.muted} textTransform="capitalize">
               {description}

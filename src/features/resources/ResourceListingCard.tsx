@@ -11,13 +11,13 @@ import { showToaster } from '@/base/toaster'
 import { copyText } from '@/device/clipboard'
 import { downloadFile, openLink } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
+import { deleteAction, editAction, viewAction } from '@/ui/cards/actions'
 import { Card } from '@/ui/cards/Card'
+import { IconLine } from '@/ui/cards/IconLine'
 import { IconRow } from '@/ui/cards/IconRow'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { FileItem } from '@/ui/controls/FileItem'
 import { IconButton, Touch } from '@/ui/controls/Touch'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { isTaskKind, type Kind } from './kinds'
 import { ResourceCounters } from './ResourceCounters'
 import { useKind } from './useKind'
@@ -42,6 +42,7 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
   const { id, link } = item
   const files = item.notes_attachments ?? []
   const taskType = RESOURCES_SEND_TYPE.find(({ value }) => sameId(value, item.homework_type))
+  const sent = showDate(item.work_date, `${DT_FORMAT}, ${DATE_FORMAT.HH_MM_A}`)
   const due = isTask && showDate(item.submission_date, DT_FORMAT)
   const open = () => on.gotoResourceView?.(item)
 
@@ -59,7 +60,7 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
           <IconRow
             style={style.buttons}
             actions={[
-              { icon: 'showEye', label: 'view', onPress: open },
+              viewAction(open),
               may('has_edit') && editAction(() => on.onPressEdit?.(id)),
               may('has_delete') && deleteAction(() => on.onPressDelete?.(id)),
             ]}
@@ -114,13 +115,7 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
         <AppText size={12} color={COLORS.muted}>
           {`${t('resources.assigned_by')} : ${item.created_by?.full_name || '-'}`}
         </AppText>
-        <View style={style.line}>
-          <AppIcon name="calendarRegularIcon" size={13} color={COLORS.muted} />
-          <AppText size={12} color={COLORS.muted} style={style.grow}>
-            {`${t('date')} : ${showDate(item.work_date, `${DT_FORMAT}, ${DATE_FORMAT.HH_MM_A}`)}`}
-            {due && ` ${t('to')}  ${due}`}
-          </AppText>
-        </View>
+        <IconLine icon="calendarRegularIcon" text={`${t('date')} : ${sent}${due ? ` ${t('to')}  ${due}` : ''}`} />
       </View>
       {isSet(item.is_draft) && (
         <View style={style.watermark}>

@@ -1,8 +1,5 @@
-import type { FilterRule } from '@/ui/filters/useFilters'
 import { lookups } from '@/ui/selection/levels'
 import { optionsFrom } from '@/ui/selection/useOptions'
-
-export const PERIOD = { id: 'date', name: 'date', date: 'period' } as const satisfies FilterRule
 
 /** The batches with students, of the chosen class or else of all. */
 export const batchesWithStudents = optionsFrom(

@@ -1,4 +1,5 @@
 import { MIME_TO_EXT } from '@/base/constants'
+import { megabytes } from '@/base/format'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
@@ -15,5 +16,4 @@ export async function choosePhoto(source: number | string, stem: string): Promis
 
 export const asDataText = ({ type, base64 }: PickedPhoto) => (base64 ? `data:${type};base64,${base64}` : null)
 
-/** The size is rounded to hundredths of a megabyte first, so a little more than two still passes. */
-export const isTooLarge = (bytes: number) => Number((bytes / 1048576).toFixed(2)) > 2
+export const isTooLarge = (bytes: number) => megabytes(bytes) > 2

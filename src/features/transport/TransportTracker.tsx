@@ -2,6 +2,7 @@ import type { StaticScreenProps } from '@react-navigation/native'
 import { View } from 'react-native'
 import { useGetTransportMutation } from '@/api/endpoints/transport'
 import { useLoad } from '@/api/useLoad'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
@@ -12,7 +13,7 @@ import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { RoutePanel } from './RoutePanel'
 
-type Props = StaticScreenProps<{ metaData?: { from?: string; onRefreshNotification?: () => void } } | undefined>
+type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
 const isGiven = (route?: object | null) => Object.keys(route ?? {}).length > 0
 

@@ -4,11 +4,12 @@ import { showDate } from '@/base/dates'
 import type { FileKind } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
 import type { Maybe } from '@/base/present'
-import { COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { downloadFile, isWebAddress } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
 import { AppIcon } from '../controls/AppIcon'
-import { AppText } from '../controls/AppText'
+import { deleteAction, downloadAction } from './actions'
+import { CapitalisedTitle } from './Capitalised'
 import { InfoCard } from './InfoCard'
 
 type Props = {
@@ -27,16 +28,9 @@ export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
   return (
     <InfoCard
       lead={<DocumentPreview url={url} kind={kind} />}
-      title={
-        <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
-          {name}
-        </AppText>
-      }
+      title={<CapitalisedTitle>{name}</CapitalisedTitle>}
       subtitle={createdAt !== undefined && `${t('created_at')} : ${showDate(createdAt, DT_FORMAT)}`}
-      actions={[
-        { icon: 'downloadSolidIcon', label: 'download', onPress: () => downloadFile(uri) },
-        onDelete && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: onDelete },
-      ]}
+      actions={[downloadAction(() => downloadFile(uri)), onDelete && deleteAction(onDelete)]}
     />
   )
 }

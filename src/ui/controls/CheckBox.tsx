@@ -1,7 +1,36 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { COLORS } from '@/base/theme'
 import { AppIcon } from './AppIcon'
+import { AppText } from './AppText'
+import { Touch } from './Touch'
 
 /** This only draws the box. The row around it handles the press. */
 export const CheckBox = ({ on, size = 20 }: { on: boolean; size?: number }) => (
   <AppIcon name={on ? 'squareCheckSolidIcon' : 'squareRegularIcon'} size={size} color={COLORS.primary} />
 )
+
+type Props = { label: string; on: boolean; style?: StyleProp<ViewStyle>; onPress: () => void }
+
+/** A box to tick beside its label. */
+export const TickLine = ({ label, on, style, onPress }: Props) => (
+  <Touch role="checkbox" aria-checked={on} style={[look.line, style]} onPress={() => onPress()}>
+    <CheckBox on={on} />
+    <AppText fontWeight="medium" color={COLORS.black} style={look.label}>
+      {label}
+    </AppText>
+  </Touch>
+)
+
+/** The box that chooses a card. Only a screen reader says its label. */
+export const TickBox = ({ label, on, onPress }: Omit<Props, 'style'>) => (
+  <Touch role="checkbox" aria-label={label} aria-checked={on} style={look.box} onPress={() => onPress()}>
+    <CheckBox on={on} size={22} />
+  </Touch>
+)
+
+const look = StyleSheet.create({
+  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { flexShrink: 1 },
+  // The padding widens the target without moving the box.
+  box: { padding: 10, margin: -10 },
+})

@@ -5,10 +5,8 @@ import { MODALS } from '@/base/routes'
 import { SEND_MSG_OPTIONS } from '@/base/tables'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
-import { AppText } from '../controls/AppText'
 import { AppTextInput } from '../controls/AppTextInput'
-import { CheckBox } from '../controls/CheckBox'
-import { Touch } from '../controls/Touch'
+import { TickLine } from '../controls/CheckBox'
 import { finish } from './answer'
 import { SheetButtons } from './SheetButtons'
 import { SheetFrame } from './SheetFrame'
@@ -50,16 +48,13 @@ export default function SendOptionPicker({ modal }: { modal: { params: SendOptio
       <ScrollView keyboardShouldPersistTaps="handled" style={style.body} contentContainerStyle={style.content}>
         <View style={style.choices}>
           {RECIPIENTS.map((who) => (
-            <Touch
+            <TickLine
               key={who}
-              role="checkbox"
-              aria-checked={options[who]}
+              label={t(who)}
+              on={options[who]}
               style={style.choice}
               onPress={() => setOptions((old) => ({ ...old, [who]: !old[who] }))}
-            >
-              <CheckBox on={options[who]} size={24} />
-              <AppText fontWeight="medium">{t(who)}</AppText>
-            </Touch>
+            />
           ))}
         </View>
         {showNote && (
@@ -82,6 +77,6 @@ const useSendOptionPickerStyle = makeStyle(({ colors }) => ({
   body: { marginTop: 8, borderTopWidth: 1, borderBottomWidth: 1, borderColor: colors.brightGray },
   content: { paddingHorizontal: 16, paddingVertical: 8 },
   choices: { flexDirection: 'row', justifyContent: 'space-between' },
-  choice: { minWidth: '30%', minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  choice: { minWidth: '30%' },
   note: { marginVertical: 8 },
 }))

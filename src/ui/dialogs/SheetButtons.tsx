@@ -29,6 +29,13 @@ export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
   )
 }
 
+/** The foot of a sheet that can only be closed. */
+export const CloseButton = (button: { label: string; onPress: () => void }) => (
+  <View style={styles.row}>
+    <AppButton {...button} backgroundColor={COLORS.platinumGray} style={[styles.button, styles.outlined]} />
+  </View>
+)
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 6 },
   button: { flex: 1, width: 'auto' },

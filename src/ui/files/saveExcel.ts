@@ -1,10 +1,11 @@
 import { Platform } from 'react-native'
 import { postForFile, readRefusal } from '@/api/postForFile'
+import { tellRefusal } from '@/api/tellRefusal'
 import { safeFileName } from '@/base/files'
 import { withLoader } from '@/base/loader'
 import { say, type Words } from '@/base/texts/words'
 import { saveFile } from '@/device/saveFile'
-import { tellNoFile, tellRefusal, tellSaved } from './tell'
+import { tellNoFile, tellSaved } from './tell'
 
 export type ExcelRequest = {
   /** The path is relative to "/v1/", as in `URLS`. */

@@ -1,7 +1,8 @@
 import type { Outcome } from '@/api/call'
 import type { ApiError } from '@/api/errors'
+import { tellRefusal } from '@/api/tellRefusal'
 import { downloadPdf } from '@/device/pdf'
-import { tellNoFile, tellRefusal, tellSaved } from './tell'
+import { tellNoFile, tellSaved } from './tell'
 
 /** `newest` holds the latest request for each file name, and `printing` the files that are being made or are queued. */
 const newest = new Map<string, unknown>()

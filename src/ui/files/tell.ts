@@ -1,4 +1,3 @@
-import { isDenied, type Outcome } from '@/api/call'
 import { textOf } from '@/api/errors'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
@@ -7,11 +6,6 @@ import type { Destination } from '@/device/handOver'
 export function tellNoFile(message?: unknown) {
   showToaster(textOf(message) || say('something_went_wrong'), 'E')
   return false
-}
-
-export function tellRefusal(outcome: Outcome) {
-  const { message } = (outcome.error ?? outcome.data ?? {}) as { message?: unknown }
-  return tellNoFile(isDenied(outcome) ? say('you_dont_have_permission') : message)
 }
 
 /** Only a file saved to the Download folder needs a toast, because the user sees the others open. */

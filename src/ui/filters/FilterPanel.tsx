@@ -16,8 +16,8 @@ type RowProps = {
   children?: ReactNode
 }
 
-/** Shows a list's filters as chips, three to a row where their texts fit. */
-export function FilterRow({ filters, chip: Kind = NewFilter, children }: RowProps) {
+/** The chips stand three to a row where their texts fit. */
+function Chips({ filters, chip: Kind = NewFilter, children }: RowProps) {
   const style = useFilterPanelStyle()
   return (
     <View style={style.chips}>
@@ -39,6 +39,13 @@ export function FilterRow({ filters, chip: Kind = NewFilter, children }: RowProp
     </View>
   )
 }
+
+/** A list's filters as chips that are always in sight. */
+export const FilterRow = (row: RowProps) => (
+  <View style={useFilterPanelStyle().row}>
+    <Chips {...row} />
+  </View>
+)
 
 export type FilterPanelProps = RowProps & {
   /** These are the bar's labels while the chips are hidden and while they show. */
@@ -109,7 +116,7 @@ export function FilterPanel({
           </Touch>
         )}
       </View>
-      {isOpen && <FilterRow {...row} />}
+      {isOpen && <Chips {...row} />}
     </View>
   )
 }
@@ -142,6 +149,7 @@ const useFilterPanelStyle = makeStyle(({ colors }) => ({
   },
   arrow: { width: 28, marginLeft: 'auto' },
   reset: { position: 'absolute', right: 56, paddingHorizontal: 14 },
+  row: { paddingTop: 12 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 12 },
   chip: { flexGrow: 1, width: 'auto', minWidth: '30%', maxWidth: '100%', marginTop: 0, marginBottom: 0 },
 }))

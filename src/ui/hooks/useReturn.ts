@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 /** Calls back each time the screen is in front again after another has covered it. */
 export function useReturn(onReturn: () => void) {
@@ -13,4 +13,12 @@ export function useReturn(onReturn: () => void) {
     ]
     return () => heard.forEach((stop) => stop())
   }, [navigation])
+}
+
+/** How often the screen has come to the front again since it was opened. As a key or a `clearOn` it starts each visit anew. */
+export function useReturnCount() {
+  const isFocused = useIsFocused()
+  const [seen, setSeen] = useState({ isFocused, count: 0 })
+  if (seen.isFocused !== isFocused) setSeen({ isFocused, count: seen.count + Number(isFocused) })
+  return seen.count
 }

@@ -17,15 +17,6 @@ let openRow: { current: SwipeableMethods | null } | undefined
 // A screen shows the swipe hint only once, and not at all after the user has swiped a row on it.
 const hinted = new WeakSet<object>()
 
-export const editAction = (onPress: () => void): IconAction => ({ icon: 'penSolidIcon', label: 'edit', onPress })
-
-export const deleteAction = (onPress: () => void): IconAction => ({
-  icon: 'trashSolidIcon',
-  label: 'delete',
-  color: COLORS.toastError,
-  onPress,
-})
-
 type Props = {
   /** An action's `color` fills its button, which is grey without one. */
   actions: Maybe<IconAction>[]

@@ -6,6 +6,18 @@ import { optionsFrom } from './useOptions'
 /** A screen that replaces a level's `load` takes its endpoint from here. */
 export const lookups = lookupsApi.endpoints
 
+export const ACADEMIC_YEAR = {
+  id: 'academicYear',
+  name: 'academic_year',
+  title: 'select_year',
+  search: 'search_year',
+  load: optionsFrom(
+    lookups.getAcademicYearsNew,
+    ({ place }) => ({ ...place, current_branch_id: [place.branch_id] }),
+    (rows) => rows,
+  ),
+} as const satisfies Level
+
 export const SECTION = {
   id: 'section',
   name: 'all_sections',

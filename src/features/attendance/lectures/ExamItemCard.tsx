@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import type { StudentScheduleExam } from '@/api/endpoints/attendance'
-import { showDate } from '@/base/dates'
+import { showDate, timeRange } from '@/base/dates'
 import { useSay, type TextKey } from '@/base/texts/words'
-import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppText } from '@/ui/controls/AppText'
-import { timeRange } from '../days'
-import { IconLine } from './IconLine'
 
 export function ExamItemCard({ exam }: { exam: StudentScheduleExam }) {
   const say = useSay()
@@ -15,11 +13,7 @@ export function ExamItemCard({ exam }: { exam: StudentScheduleExam }) {
   const label = (key: TextKey) => ({ text: `${say(key)} :` })
   return (
     <InfoCard
-      title={
-        <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize" numberOfLines={1}>
-          {exam.examName}
-        </AppText>
-      }
+      title={<CapitalisedTitle numberOfLines={1}>{exam.examName}</CapitalisedTitle>}
       subtitle={exam.examTopic}
       rows={[
         [label('subject'), exam.subjectName],

@@ -1,14 +1,15 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { FacultyScheduleRow } from '@/api/endpoints/attendance'
+import { timeRange } from '@/base/dates'
 import { isSet } from '@/base/format'
 import { COLORS } from '@/base/theme'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { timeRange } from '../days'
-import { IconLine } from './IconLine'
 
 type On = { mayEdit: boolean } & Record<'edit' | 'take', (row: FacultyScheduleRow) => void>
 
@@ -18,11 +19,7 @@ export function ScheduleSlotCard({ row, mayEdit, edit, take }: CardProps<Faculty
   const button = { labelColor: COLORS.white, fontSize: 13, style: style.button }
   return (
     <InfoCard
-      title={
-        <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
-          {row.subjectName}
-        </AppText>
-      }
+      title={<CapitalisedTitle>{row.subjectName}</CapitalisedTitle>}
       subtitle={row.scheduleTopic}
       badge={<AppText color={COLORS.muted}>{row.batchname}</AppText>}
     >

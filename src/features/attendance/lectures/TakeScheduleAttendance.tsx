@@ -6,11 +6,11 @@ import { useAuthState } from '@/session/useAuthState'
 import { askSmsTarget } from '@/ui/dialogs/questions'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
+import { SaveBar } from '@/ui/lists/SaveBar'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { MarkRow } from '../roll/MarkRow'
 import { attendeesBody, attendeesOf } from '../roll/marks'
 import { useRollCall } from '../roll/useRollCall'
-import { SaveFoot } from '../SaveFoot'
 
 type Props = StaticScreenProps<{
   scheduleId: Id
@@ -47,7 +47,9 @@ export default function TakeScheduleAttendance({ route }: Props) {
         holdsInput
         empty="records"
       />
-      {list.rows.length > 0 && <SaveFoot label={isTaken ? 'edit' : 'save'} isLoading={isSending} onPress={save} />}
+      <SaveBar
+        buttons={[list.rows.length > 0 && { label: isTaken ? 'edit' : 'save', isLoading: isSending, onPress: save }]}
+      />
     </>
   )
 }

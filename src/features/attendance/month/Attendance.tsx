@@ -6,6 +6,7 @@ import { useLoad } from '@/api/useLoad'
 import { WEEK_DAY_COLORS } from '@/base/constants'
 import { DATE_FORMAT, wire } from '@/base/dates'
 import { sameId } from '@/base/format'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { COLORS } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
 import { Card } from '@/ui/cards/Card'
@@ -13,13 +14,13 @@ import { EmptyView } from '@/ui/controls/EmptyView'
 import { Enter } from '@/ui/controls/Enter'
 import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { MonthCalendar } from '@/ui/selection/MonthCalendar'
 import { openingDay } from '../days'
-import { useStateFor } from '../useStateFor'
 import { AttendanceKPIs, MultiAttendance, SingleAttendance } from './MonthRows'
 
-type Props = StaticScreenProps<{ date?: string | Date; from?: string; onRefreshNotification?: () => void } | undefined>
+type Props = StaticScreenProps<({ date?: string | Date } & FromNotification) | undefined>
 
 export default function Attendance({ route }: Props) {
   const { t } = useTranslation()

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useGetQuickAttendanceListMutation, useSaveQuickAttendanceMutation } from '@/api/endpoints/attendance'
 import { DATE_FORMAT, wire } from '@/base/dates'
+import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
@@ -13,6 +14,7 @@ import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { InfoView } from '@/ui/controls/InfoView'
+import { Prompt } from '@/ui/controls/Prompt'
 import { Touch } from '@/ui/controls/Touch'
 import { QuickAttendanceForm, type FilterChipProps } from '@/ui/filters/FilterChips'
 import { FilterPanel } from '@/ui/filters/FilterPanel'
@@ -25,14 +27,11 @@ import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
 import { BATCH, batchesOfClasses, CLASS, SECTION } from '@/ui/selection/levels'
 import { idsOf } from '@/ui/selection/useOptions'
 import { openingDay } from '../days'
-import { Prompt } from '../Prompt'
 import { objectionTo, toBatch, type QuickAttendanceBatch } from './batches'
 import { QuickBatchCard } from './QuickBatchCard'
 import { useEdits } from './useEdits'
 
-type Props = StaticScreenProps<
-  { date?: string; batch_id?: Id; from?: string; onRefreshNotification?: () => void } | undefined
->
+type Props = StaticScreenProps<({ date?: string; batch_id?: Id } & FromNotification) | undefined>
 
 /** New parameters, as from a second push, start the filters anew but leave the date. */
 export default function QuickAttendance({ route: { params } }: Props) {

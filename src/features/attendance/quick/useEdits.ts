@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import type { Id } from '@/base/people'
-import { useStateFor } from '../useStateFor'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 
 /**
  * What has been changed in a list's rows, held by their ids. It goes when the list's request changes,

@@ -5,9 +5,9 @@ import { ATTENDANCE_STATUS, ATTENDANCE_TITLE } from '@/base/tables'
 import { ATTENDANCE_COLORS, COLORS } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { PieChart } from '@/ui/charts/PieChart'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
+import { FoldArrow } from '@/ui/controls/FoldArrow'
 import { Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
 import type { AttendanceReportRow, ReportEntry } from './rows'
@@ -42,7 +42,7 @@ export function AttendanceListReport({ row, index, expand, toggle }: CardProps<A
           <AppText fontWeight="medium" color={COLORS.black} textTransform="capitalize" style={style.name}>
             {`${row.rollNo ? `${row.rollNo} -` : ''}${row.name ?? ''}`}
           </AppText>
-          <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={14} color={COLORS.primary} />
+          <FoldArrow isOpen={isOpen} />
         </View>
         {isOpen && row.attendanceReportArray.map((entry, at) => <Figures key={at} {...entry} />)}
       </Card>

@@ -15,9 +15,9 @@ import { usePlace } from '@/session/scope'
 import { askRecipients } from '@/ui/dialogs/questions'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
+import { SaveBar } from '@/ui/lists/SaveBar'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { SortButton } from '@/ui/pickers/SortButton'
-import { SaveFoot } from '../SaveFoot'
 import { MarkRow } from './MarkRow'
 import { isComplete, pupilsBody, pupilsOf, searchKey, type SortKey } from './marks'
 import { MoveDatePicker, useWorkingDate } from './MoveDatePicker'
@@ -58,6 +58,7 @@ export default function TakeAttendance({ route }: Props) {
 
   const { changes, everybody } = useRollCall(list.all, body)
   const isTaken = isSet(list.reply?.is_taken)
+  const maySave = can('takeAttendance', isTaken ? 'has_update' : 'has_create')
   const [send, isSending] = useAction(useSaveAttendanceNewMutation(), {
     ok: isTaken ? 'attendance_update_success' : 'attendance_save_success',
     refused: 'attendance_not_saved',
@@ -104,11 +105,8 @@ export default function TakeAttendance({ route }: Props) {
         empty="records"
       />
       {list.rows.length > 0 && (
-        <SaveFoot
-          label={isTaken ? 'update' : 'save'}
-          disabled={!can('takeAttendance', isTaken ? 'has_update' : 'has_create')}
-          isLoading={isSending}
-          onPress={save}
+        <SaveBar
+          buttons={[{ label: isTaken ? 'update' : 'save', disabled: !maySave, isLoading: isSending, onPress: save }]}
         />
       )}
     </>

@@ -6,6 +6,7 @@ import { useLazyRoleListQuery } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
 import { DATE_FORMAT, wire } from '@/base/dates'
 import { isSet, sameId } from '@/base/format'
+import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
@@ -15,18 +16,18 @@ import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { useAction } from '@/ui/hooks/useAction'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { ListScreen } from '@/ui/lists/ListScreen'
+import { SaveBar } from '@/ui/lists/SaveBar'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { Picker } from '@/ui/pickers/Picker'
 import { afterOptions } from '../afterOptions'
 import { openingDay } from '../days'
-import { SaveFoot } from '../SaveFoot'
-import { useStateFor } from '../useStateFor'
 import { MarkRow } from './MarkRow'
 import { colleaguesBody, colleaguesOf, isComplete } from './marks'
 import { useRollCall } from './useRollCall'
 
-type Props = StaticScreenProps<{ date?: string; from?: string; onRefreshNotification?: () => void } | undefined>
+type Props = StaticScreenProps<({ date?: string } & FromNotification) | undefined>
 
 export default function TakeAttendanceFaculty({ route }: Props) {
   const asked = route.params?.date
@@ -84,7 +85,7 @@ export default function TakeAttendanceFaculty({ route }: Props) {
         emptyMessage={dayjs().day() === 0 ? 'sorry_attendance_not_taken_sunday' : undefined}
       />
       {reply && can('teacherAttendance', isNew ? 'has_create' : 'has_update') && (
-        <SaveFoot label={label} isLoading={isSending} onPress={onSaveAttendance} />
+        <SaveBar buttons={[{ label, isLoading: isSending, onPress: onSaveAttendance }]} />
       )}
     </>
   )

@@ -1,5 +1,5 @@
 import { createStore } from '@/base/createStore'
-import { useStateFor } from '../useStateFor'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import type { Person } from './marks'
 
 /** The marks and notes that have been changed, by the person's id. */
@@ -11,7 +11,7 @@ export type Changes = ReturnType<typeof makeChanges>
  * They go when the list's request changes, so one day's marks never stand under another.
  */
 export function useRollCall<Row>(people: Person<Row>[], request: unknown) {
-  const [changes] = useStateFor([JSON.stringify(request)], makeChanges())
+  const [changes] = useStateFor([JSON.stringify(request)], makeChanges)
   const everybody = () => people.map((person): Person<Row> => ({ ...person, ...changes.get()[person.id] }))
   return { changes, everybody }
 }

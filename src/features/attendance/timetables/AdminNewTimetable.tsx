@@ -15,14 +15,14 @@ import { usePlace, useScope } from '@/session/scope'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { pickOne } from '@/ui/dialogs/questions'
+import { useReturnCount } from '@/ui/hooks/useReturn'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { ClassTimetable } from './StudentNewTimetable'
 import { FacultyWeek } from './TeacherNewTimetable'
-import { useReturns } from './useReturns'
 
 /** Every visit starts without choices, and loads its lists again. */
 export default function AdminNewTimetable() {
-  return <StaffTimetable key={useReturns()} />
+  return <StaffTimetable key={useReturnCount()} />
 }
 
 type Chosen = { kind: 'student' | 'faculty'; class_id?: Id; batch_id?: Id; faculty_id?: Id }

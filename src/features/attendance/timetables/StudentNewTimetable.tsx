@@ -14,7 +14,7 @@ import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
-import { Prompt } from '../Prompt'
+import { Prompt } from '@/ui/controls/Prompt'
 import { classSlot, weekdayOf } from './slots'
 import { SlotCards, useTimetableHeader, WeekView } from './WeekView'
 

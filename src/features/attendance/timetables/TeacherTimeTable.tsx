@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { useGetProxyLectureListMutation, useGetTeacherTimeTableMutation } from '@/api/endpoints/attendance'
 import { wire } from '@/base/dates'
 import { isSet, sameId } from '@/base/format'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { LECTURE_TYPE } from '@/base/tables'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
@@ -12,16 +13,16 @@ import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { useFilterScreen } from '@/ui/filters/useFilterScreen'
+import { useReturnCount } from '@/ui/hooks/useReturn'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { useLoadedList } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { StripCalendar } from '@/ui/selection/StripCalendar'
 import { openingDay } from '../days'
-import { useStateFor } from '../useStateFor'
 import { legacySlot, proxySlots } from './slots'
 import { SlotRow } from './TimeTableSlotCard'
-import { useReturns } from './useReturns'
 
-type Props = StaticScreenProps<{ date?: string; from?: string; onRefreshNotification?: () => void } | undefined>
+type Props = StaticScreenProps<({ date?: string } & FromNotification) | undefined>
 type Tab = (typeof LECTURE_TYPE)[number]['value']
 
 export default function TeacherTimeTable({ route }: Props) {
@@ -32,7 +33,7 @@ export default function TeacherTimeTable({ route }: Props) {
   const [tab, setTab] = useState<Tab>('subject')
   const isProxy = tab === 'proxy'
 
-  const clearOn = [tab, wire(date), useReturns()]
+  const clearOn = [tab, wire(date), useReturnCount()]
   const body = isProxy ? undefined : { branch_id: place.branch_id, date: wire(date) }
   const day = useLoadedList(useGetTeacherTimeTableMutation(), body, {
     clearOn,

@@ -1,16 +1,17 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useGetTimeTableMutation } from '@/api/endpoints/attendance'
 import { wire } from '@/base/dates'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { useAuthState } from '@/session/useAuthState'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { StripCalendar } from '@/ui/selection/StripCalendar'
 import { openingDay } from '../days'
-import { useStateFor } from '../useStateFor'
 import { legacySlot } from './slots'
 import { SlotRow } from './TimeTableSlotCard'
 
-type Props = StaticScreenProps<{ date?: string; from?: string; onRefreshNotification?: () => void } | undefined>
+type Props = StaticScreenProps<({ date?: string } & FromNotification) | undefined>
 
 export default function TimeTable({ route }: Props) {
   const { userId } = useAuthState()

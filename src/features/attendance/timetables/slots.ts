@@ -6,10 +6,9 @@ import type {
   ProxyLecture,
   TimetableSlot,
 } from '@/api/endpoints/attendance'
-import { readDate } from '@/base/dates'
+import { readDate, timeRange, WEEKDAYS } from '@/base/dates'
 import { getFullName } from '@/base/format'
 import type { Id } from '@/base/people'
-import { timeRange } from '../days'
 
 /** What a slot's card shows. */
 export type Slot = {
@@ -24,8 +23,6 @@ export type Slot = {
   roomNo?: string | null
   optional?: OptionalSubjectEntry[]
 }
-
-const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 
 /** The key of a day in the server's timetables, which is English in every language. */
 export const weekdayOf = (date: Dayjs) => WEEKDAYS[date.day()]!

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { showDate } from '@/base/dates'
+import { showDate, timeRange } from '@/base/dates'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
@@ -8,13 +8,12 @@ import { useAccess } from '@/session/rights/useAccess'
 import { IconRow } from '@/ui/cards/IconRow'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { LabelRows } from '@/ui/cards/LabelRows'
-import { CheckBox } from '@/ui/controls/CheckBox'
+import { TickBox } from '@/ui/controls/CheckBox'
 import { Enter } from '@/ui/controls/Enter'
-import { Touch } from '@/ui/controls/Touch'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { TimePicker } from '@/ui/forms/TimePicker'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { examTime, markRows } from '../facts'
+import { markRows } from '../facts'
 import { StepButton } from '../StepButton'
 import { awaitsPublishing, subjectExamActions, type Moments, type ShownExam } from './subjectExams'
 
@@ -34,15 +33,11 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
   const edit = (editing?: Moments) => patch(exam_id, { editing })
 
   const tick = mayTick && awaitsPublishing(row) && (
-    <Touch
-      role="checkbox"
-      aria-label={`${row.subject_name}, ${row.batch_name}`}
-      aria-checked={isTicked}
-      hitSlop={12}
+    <TickBox
+      label={`${row.subject_name}, ${row.batch_name}`}
+      on={isTicked}
       onPress={() => patch(exam_id, { isTicked: !isTicked })}
-    >
-      <CheckBox on={isTicked} size={24} />
-    </Touch>
+    />
   )
   return (
     <Enter index={index} duration={800}>
@@ -70,7 +65,7 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
         <LabelRows
           rows={[
             !editing && ['online_exams.exam_date', showDate(start_time, DT_FORMAT)],
-            !editing && ['exam_time', examTime(row)],
+            !editing && ['exam_time', timeRange(row.start_time, row.end_time)],
             ['batch', row.batch_name],
             ...markRows(row),
             row.exam_topic && ['syllabus', row.exam_topic],

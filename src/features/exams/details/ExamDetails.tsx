@@ -20,7 +20,7 @@ import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useFilters } from '@/ui/filters/useFilters'
 import { useAction } from '@/ui/hooks/useAction'
-import { useDraft } from '@/ui/hooks/useDraft'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { patched } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
@@ -66,7 +66,7 @@ export default function ExamDetails({ route }: Props) {
       ),
     [exam, batch, subject],
   )
-  const [rows, change] = useDraft(matching, (loaded): ShownExam[] => loaded)
+  const [rows, change] = useStateFor<ShownExam[]>([matching], matching)
 
   function updateViewPage() {
     list.reload()

@@ -1,7 +1,8 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useGetExamDetailsByIdMutation, type ExamDetailSubject } from '@/api/endpoints/exams'
-import { showDate } from '@/base/dates'
+import { showDate, timeRange } from '@/base/dates'
 import { isSet } from '@/base/format'
+import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
@@ -15,9 +16,9 @@ import { Enter } from '@/ui/controls/Enter'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { examTime, isBlank, markRows, takesGrade, takesMark } from '../facts'
+import { isBlank, markRows, takesGrade, takesMark } from '../facts'
 
-type Params = { examId?: Id; exam_marks_enable_for_student?: Id; from?: string; onRefreshNotification?: () => void }
+type Params = { examId?: Id; exam_marks_enable_for_student?: Id } & FromNotification
 
 export default function StudentExamDetails({ route }: StaticScreenProps<Params | undefined>) {
   const { examId, exam_marks_enable_for_student } = route.params ?? {}
@@ -71,7 +72,7 @@ function SubjectCard({ row, index, showsMarks }: CardProps<ExamDetailSubject, { 
         badge={obtained}
         rows={[
           ['online_exams.exam_date', showDate(row.start_date, DT_FORMAT)],
-          ['exam_time', examTime(row)],
+          ['exam_time', timeRange(row.start_time, row.end_time)],
           ...markRows(row),
           takesGrade(row.exam_marking_type) && row.grade_name && ['grade', row.grade_name],
           row.exam_topic && ['syllabus', row.exam_topic],

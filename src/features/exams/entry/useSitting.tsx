@@ -3,9 +3,9 @@ import { useGetExamDetailsByIdMutation, type SubjectExam } from '@/api/endpoints
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
 import { EXAM_MARK_STATUS } from '@/base/tables'
-import { useSay, type TextKey } from '@/base/texts/words'
-import { COLORS } from '@/base/theme'
-import { AppText } from '@/ui/controls/AppText'
+import type { TextKey } from '@/base/texts/words'
+import { Prompt } from '@/ui/controls/Prompt'
+import { STATUS } from '@/ui/filters/commonChips'
 import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { useHandlers } from '@/ui/hooks/useHandlers'
 import { TryAgain } from '@/ui/lists/TryAgain'
@@ -14,7 +14,6 @@ import { BATCH_CHIP, SUBJECT_CHIP } from '../chips'
 import { ExamHead } from '../ExamHead'
 import { ExamNote } from '../ExamNote'
 
-const STATUS = { id: 'status', name: 'status', title: 'fee.select_status', items: EXAM_MARK_STATUS } as const
 const ACTIVE = { value: 1, label: 'active' }
 
 const batchOption = (row: { batch_id: Id; batch_name: string }) => ({ value: row.batch_id, label: row.batch_name })
@@ -41,7 +40,7 @@ export function useSitting({ examId, single, manySubjects, note }: Rules) {
     return [
       { ...BATCH_CHIP, ...lock, items: exam?.batch_details?.map(batchOption) },
       { ...SUBJECT_CHIP, ...lock, items: exam?.subjects?.map(subjectOption), many: manySubjects },
-      STATUS,
+      { ...STATUS, items: EXAM_MARK_STATUS },
     ]
   }, [exam, single, manySubjects])
   const filters = useFilters<FilterRule>(shown, {
@@ -60,19 +59,10 @@ export function useSitting({ examId, single, manySubjects, note }: Rules) {
     () => (
       <ExamHead filters={{ values, shown, count, choose, remove, reset }} exam={exam}>
         {failed && <TryAgain onPress={reload} />}
-        {isChosen ? <ExamNote text={note} cut={35} /> : exam && <ChooseFirst />}
+        {isChosen ? <ExamNote text={note} cut={35} /> : exam && <Prompt words="exam.pls_select_batch_and_subject" />}
       </ExamHead>
     ),
     [values, shown, count, choose, remove, reset, exam, failed, reload, isChosen, note],
   )
   return { exam, chosen, head }
-}
-
-function ChooseFirst() {
-  const say = useSay()
-  return (
-    <AppText color={COLORS.muted} style={{ padding: 32, textAlign: 'center' }}>
-      {say('exam.pls_select_batch_and_subject')}
-    </AppText>
-  )
 }

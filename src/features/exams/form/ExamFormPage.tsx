@@ -16,16 +16,16 @@ import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { AppButton } from '@/ui/controls/AppButton'
-import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { Prompt } from '@/ui/controls/Prompt'
 import { CreateMultiExamFilter } from '@/ui/filters/FilterChips'
 import { FilterPanel } from '@/ui/filters/FilterPanel'
 import { useFilters, type ValuesOf } from '@/ui/filters/useFilters'
 import { pickOne } from '@/ui/dialogs/questions'
 import { FormPage, PAGE_PADDING } from '@/ui/forms/FormPage'
 import { useAction, type Refusal } from '@/ui/hooks/useAction'
-import { useDraft } from '@/ui/hooks/useDraft'
 import { useHandlers } from '@/ui/hooks/useHandlers'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { ExamNote } from '../ExamNote'
 import { takesGrade } from '../facts'
@@ -56,8 +56,8 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
     classIds && { ...place, class_id: classIds, activity_log: 1 },
   )
   const offered = subjects.data?.data?.[0]
-  const [entries, setEntries] = useDraft(offered, () => entriesOf(offered?.subjects, stored?.exam))
-  const [gradeType, setGradeType] = useDraft(offered, () => gradeTypeOf(stored?.exam))
+  const [entries, setEntries] = useStateFor([offered], () => entriesOf(offered?.subjects, stored?.exam))
+  const [gradeType, setGradeType] = useStateFor([offered], () => gradeTypeOf(stored?.exam))
   const saving = { refused, then: () => then?.(), back: true }
   const [create, isCreating] = useAction(useCreateMultiExamsMutation(), { ...saving, ok: 'exam.exam_create_success' })
   const [update, isUpdating] = useAction(useUpdateMultiExamMutation(), {
@@ -75,7 +75,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
   async function pickGradeType() {
     const items = options<Named>(offered?.grade) ?? []
     const picked = await pickOne({ title: say('exam.select_grade_type'), items, selected: gradeType?.value })
-    if (picked) setGradeType(() => picked)
+    if (picked) setGradeType(picked)
   }
 
   function clearTexts() {
@@ -106,7 +106,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
           filters={{ gradeType }}
           style={style.gradeType}
           onPress={pickGradeType}
-          onRemove={() => setGradeType(() => undefined)}
+          onRemove={() => setGradeType(undefined)}
         />
       )}
       <AppButton
@@ -147,11 +147,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
       </View>
       {stored && <ExamNote text="exam.exam_edit_confirmation_note" cut={32} />}
       {classIds && !subjects.isLoading && !subjects.data?.data && <TryAgain onPress={subjects.reload} />}
-      {!hasBatch && (
-        <AppText color={COLORS.muted} style={style.hint}>
-          {say('validations.pls_select_batch')}
-        </AppText>
-      )}
+      {!hasBatch && <Prompt words="validations.pls_select_batch" />}
       {hasCards && (
         <View style={style.selectAll}>
           <StepButton label={hasAll ? 'unselect_all' : 'select_all'} onPress={onSelectAll} />
@@ -173,7 +169,6 @@ const useCreateMultiExamStyle = makeStyle(({ colors }) => ({
   page: { gap: 12, paddingTop: 0 },
   panel: { marginHorizontal: -PAGE_PADDING },
   text: { width: '100%' },
-  hint: { padding: 32, textAlign: 'center' },
   selectAll: { alignItems: 'flex-end' },
   footer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   gradeType: { width: '55%', marginBottom: 0, borderWidth: 1, borderColor: colors.gray },

@@ -1,8 +1,8 @@
+import { EXAM_TYPE } from '@/ui/filters/commonChips'
 import type { FilterRule } from '@/ui/filters/useFilters'
 import { BATCH, CLASS, lookups, SECTION } from '@/ui/selection/levels'
 import { optionsFrom, type Chosen } from '@/ui/selection/useOptions'
 import type { Id } from '@/base/people'
-import { EXAM_TYPE } from '../chips'
 
 export const batchQuery = (place: Chosen['place'], classes: Id[]) =>
   ({ ...place, branchId: place.branch_id, classes, hasStudents: true }) as const

@@ -5,6 +5,7 @@ import { isSet, num } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { deleteAction, downloadAction, viewAction } from '@/ui/cards/actions'
 import { AppSwitch } from '@/ui/cards/AppSwitch'
 import { Badge } from '@/ui/cards/Badge'
 import { IconRow } from '@/ui/cards/IconRow'
@@ -65,12 +66,7 @@ export function ExamListCard({
             actions={[
               { icon: 'showEye', label: 'view', color: COLORS.editYellow, onPress: () => on.view(row) },
               mayEdit && { icon: 'penSolidIcon', label: 'edit', color: COLORS.editBlue, onPress: () => on.edit(row) },
-              mayDelete && {
-                icon: 'trashSolidIcon',
-                label: 'delete',
-                color: COLORS.deleteRed,
-                onPress: () => on.remove(row),
-              },
+              mayDelete && deleteAction(() => on.remove(row)),
             ]}
           />
           {steps.map(({ step, label, tint }) => (
@@ -86,14 +82,7 @@ export function ExamListCard({
 export function StudentExamCard({ row, index, view, download }: CardProps<ExamRecord, Handlers<'view' | 'download'>>) {
   const { rows } = useExamFacts(row)
   const hasSheet = num(row.result_status) === 4 && isSet(row.exam_marks_enable_for_student)
-  const buttons = (
-    <IconRow
-      actions={[
-        hasSheet && { icon: 'downloadSolidIcon', label: 'download', onPress: () => download(row) },
-        { icon: 'showEye', label: 'view', onPress: () => view(row) },
-      ]}
-    />
-  )
+  const buttons = <IconRow actions={[hasSheet && downloadAction(() => download(row)), viewAction(() => view(row))]} />
   return (
     <Enter by="left" index={index}>
       <InfoCard title={row.exam_name} badge={buttons} rows={rows} />

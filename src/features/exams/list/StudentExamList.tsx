@@ -1,15 +1,14 @@
 import { useNavigation } from '@react-navigation/native'
-import { View } from 'react-native'
 import { useDownloadExamResultMutation, type ExamRecord } from '@/api/endpoints/exams'
 import { ROUTES } from '@/base/routes'
 import { usePlace } from '@/session/scope'
 import { savePdf } from '@/ui/files/savePdf'
+import { EXAM_TYPE, PERIOD } from '@/ui/filters/commonChips'
 import { FilterRow } from '@/ui/filters/FilterPanel'
 import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import { EXAM_TYPE } from '../chips'
 import { StudentExamCard } from './ExamListCard'
-import { PERIOD, useExamList } from './useExamList'
+import { useExamList } from './useExamList'
 
 const STATUS = {
   id: 'examStatus',
@@ -38,11 +37,7 @@ export default function StudentExamList() {
     <ListScreen
       title="exam_list"
       buttons={[{ icon: 'examIcon', label: 'upcoming_exam', onPress: () => navigate(ROUTES.upcomingExam) }]}
-      filters={
-        <View style={{ paddingTop: 12 }}>
-          <FilterRow filters={filters} />
-        </View>
-      }
+      filters={<FilterRow filters={filters} />}
       list={list}
       card={StudentExamCard}
       on={{ view, download }}

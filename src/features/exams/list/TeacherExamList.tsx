@@ -2,15 +2,15 @@ import { useNavigation } from '@react-navigation/native'
 import examsApi from '@/api/endpoints/exams'
 import { ROUTES } from '@/base/routes'
 import { useAccess } from '@/session/rights/useAccess'
+import { EXAM_TYPE, PERIOD } from '@/ui/filters/commonChips'
 import { useFilters } from '@/ui/filters/useFilters'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { BATCH, CLASS, SECTION, SUBJECT } from '@/ui/selection/levels'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { idsOf, optionsFrom } from '@/ui/selection/useOptions'
-import { EXAM_TYPE } from '../chips'
 import { ExamListCard } from './ExamListCard'
 import { useExamActions } from './useExamActions'
-import { PERIOD, useExamList } from './useExamList'
+import { useExamList } from './useExamList'
 
 const subjectsOfClass = optionsFrom(
   examsApi.endpoints.getMultipleExamSubjectList,

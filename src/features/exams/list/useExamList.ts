@@ -2,12 +2,9 @@ import { useGetNewExamListMutation, type ExamListQuery, type ExamRecord } from '
 import type { Option } from '@/api/replies'
 import { DATE_FORMAT, wire, type DateRange } from '@/base/dates'
 import { usePlace } from '@/session/scope'
-import type { FilterRule } from '@/ui/filters/useFilters'
 import type { List } from '@/ui/lists/list'
 import { useFind } from '@/ui/lists/useFind'
 import { usePagedList } from '@/ui/lists/usePagedList'
-
-export const PERIOD = { id: 'date', name: 'date', date: 'period' } as const satisfies FilterRule
 
 const nameOf = (exam: ExamRecord) => exam.exam_name
 

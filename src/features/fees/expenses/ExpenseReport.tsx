@@ -4,20 +4,21 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useGetExpenseListMutation, type ExpenseEntry, type ExpenseReport as Report } from '@/api/endpoints/fees'
 import { showDate, wire, type DateValue } from '@/base/dates'
+import { showRupees } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
-import { ATTENDANCE_COLORS, COLORS, makeStyle } from '@/base/theme'
+import { ATTENDANCE_COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
+import { Initials } from '@/ui/cards/Initials'
 import { StatTiles } from '@/ui/cards/StatTiles'
-import { AppText } from '@/ui/controls/AppText'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { NoteLine } from '@/ui/cards/NoteLine'
 import { paise, rupees } from '../money'
 
 /** The server reads the day alone, so the phone's time zone must not shift it. */
@@ -72,11 +73,11 @@ function ExpenseKPIs({ totalIncome, totalExpense }: NonNullable<Report['totalRes
   return (
     <StatTiles
       tiles={[
-        { label: 'expense.total_income', value: `₹ ${totalIncome ?? 0}`, tint: ATTENDANCE_COLORS.p.color },
-        { label: 'expense.total_expense', value: `₹ ${totalExpense ?? 0}`, tint: ATTENDANCE_COLORS.a.color },
+        { label: 'expense.total_income', value: showRupees(totalIncome), tint: ATTENDANCE_COLORS.p.color },
+        { label: 'expense.total_expense', value: showRupees(totalExpense), tint: ATTENDANCE_COLORS.a.color },
         {
           label: result > 0 ? 'expense.profit' : 'expense.loss',
-          value: `₹ ${result}`,
+          value: showRupees(result),
           tint: ATTENDANCE_COLORS.l.color,
         },
       ]}
@@ -85,17 +86,10 @@ function ExpenseKPIs({ totalIncome, totalExpense }: NonNullable<Report['totalRes
 }
 
 function ExpenseCard({ row }: CardProps<ExpenseEntry>) {
-  const look = useExpenseReportStyle()
   const { DT_FORMAT } = useAccess()
   return (
     <InfoCard
-      lead={
-        <View style={look.initial}>
-          <AppText size={16} fontWeight="semiBold" color={COLORS.white}>
-            {[...(row.categoryName ?? '')][0]}
-          </AppText>
-        </View>
-      }
+      lead={<Initials names={[row.categoryName]} />}
       title={row.categoryName}
       subtitle={row.expenseDescription}
       badge={`₹ ${row.expenseAmount ?? ''}`}
@@ -104,20 +98,12 @@ function ExpenseCard({ row }: CardProps<ExpenseEntry>) {
         ['payment_mode', row.mode],
       ]}
     >
-      <NoteLine note={row.note} />
+      <IconLine icon="noteStickySolidIcon" text={row.note} />
     </InfoCard>
   )
 }
 
-const useExpenseReportStyle = makeStyle(({ colors }) => ({
+const useExpenseReportStyle = makeStyle(() => ({
   range: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
   day: { flex: 1 },
-  initial: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 18,
-    backgroundColor: colors.primary,
-  },
 }))

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { Figure } from '@/api/replies'
+import { showRupees } from '@/base/format'
 import { present, type Maybe } from '@/base/present'
 import { useSay, type TextKey } from '@/base/texts/words'
 import { ATTENDANCE_COLORS, makeStyle } from '@/base/theme'
@@ -18,7 +19,7 @@ export function FeesKPIs({ totalFee, paidFee, discount, unpaidFee, isTall }: Fig
   const say = useSay()
   const tile = (key: TextKey, amount: Figure | null | undefined, { color }: { color: string }) => ({
     label: isTall ? { text: `${say(key)}\n${say('fees')}` } : key,
-    value: `₹ ${amount || 0}`,
+    value: showRupees(amount),
     tint: color,
   })
   const unpaid = unpaidFee ?? rupees(paise(totalFee) - paise(paidFee) - paise(discount))

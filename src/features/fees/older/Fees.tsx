@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { useGetFeesDetailsMutation } from '@/api/endpoints/fees'
 import { useLoad } from '@/api/useLoad'
+import { useWithToken } from '@/api/useWithToken'
 import { showDate } from '@/base/dates'
+import { showRupees } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
@@ -11,7 +13,6 @@ import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { paise, rupees } from '../money'
 import { FeeAccount } from './FeeAccount'
-import { useWithToken } from './useWithToken'
 
 export default function Fees() {
   const say = useSay()
@@ -38,17 +39,17 @@ export default function Fees() {
       discount={discount}
       total={[
         [say('admission_date'), showDate(admissionDate, DT_FORMAT)],
-        [say('fees'), `₹ ${fees ?? 0}`],
-        [say('discount'), `₹ ${discount ?? 0}`],
-        [say('total'), `₹ ${rupees(totalFees)}`],
+        [say('fees'), showRupees(fees)],
+        [say('discount'), showRupees(discount)],
+        [say('total'), showRupees(rupees(totalFees))],
       ]}
       paid={(installment ?? []).map(({ paymentDate, amount }) => [
         showDate(paymentDate?.date, DT_FORMAT),
-        `₹ ${amount ?? 0}`,
+        showRupees(amount),
       ])}
       unpaid={[
         !!payOnDate && [say('due_date'), showDate(payOnDate, DT_FORMAT)],
-        [say('total_unpaid_fees'), `₹ ${rupees(totalFees - paise(paidFees))}`],
+        [say('total_unpaid_fees'), showRupees(rupees(totalFees - paise(paidFees)))],
       ]}
     />
   )

@@ -8,13 +8,15 @@ import {
   type FeesReceiptRow,
 } from '@/api/endpoints/fees'
 import { showDate } from '@/base/dates'
+import { showRupees } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { deleteAction, downloadAction } from '@/ui/cards/actions'
 import { Badge } from '@/ui/cards/Badge'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppText } from '@/ui/controls/AppText'
 import { savePdf } from '@/ui/files/savePdf'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
@@ -82,20 +84,17 @@ function FeesReceiptCard({ row, isStudent, download, remove }: CardProps<FeesRec
   return (
     <InfoCard
       title={
-        <AppText size={16} fontWeight="semiBold" textTransform="capitalize">
+        <CapitalisedTitle>
           {isStudent ? say('paid_amount') : `${row.batch_roll?.rollno || row.roll_no || ''} - ${nameOf(row) ?? ''}`}
-        </AppText>
+        </CapitalisedTitle>
       }
-      badge={<Badge label={{ text: `₹ ${row.amount || row.fees_amount || 0}` }} tint={COLORS.toastSuccess} />}
+      badge={<Badge label={{ text: showRupees(row.amount || row.fees_amount) }} tint={COLORS.toastSuccess} />}
       rows={[
         ['payment_date', showDate(row.payment_date, DT_FORMAT)],
         ['receipt_no', row.receipt_no],
         !isStudent && ['stud_id_gr', student?.studentId || student?.gr_number || row.gr_no || '-'],
       ]}
-      actions={[
-        download && { icon: 'downloadSolidIcon', label: 'download', onPress: () => download(row) },
-        remove && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.toastError, onPress: () => remove(row) },
-      ]}
+      actions={[download && downloadAction(() => download(row)), remove && deleteAction(() => remove(row))]}
     />
   )
 }

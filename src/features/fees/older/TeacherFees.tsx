@@ -3,21 +3,21 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useGetStudentFeesHistoriesMutation, type LegacyStudentFeeRow } from '@/api/endpoints/fees'
 import type { Named } from '@/api/replies'
+import { useWithToken } from '@/api/useWithToken'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { Badge } from '@/ui/cards/Badge'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppButton } from '@/ui/controls/AppButton'
-import { AppText } from '@/ui/controls/AppText'
 import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { FeesKPIs } from './FeeAccount'
-import { useWithToken } from './useWithToken'
 
 /** The payment carries this text, with two blanks where the middle name is missing. */
 const nameOf = (row: LegacyStudentFeeRow) => `${row.firstname ?? ''} ${row.middleName ?? ''} ${row.lastname ?? ''}`
@@ -87,11 +87,7 @@ function StudentFeeCard({
   const button = { labelColor: COLORS.white, fontSize: 14, style: look.button }
   return (
     <InfoCard
-      title={
-        <AppText size={16} fontWeight="semiBold" textTransform="capitalize">
-          {nameOf(row)}
-        </AppText>
-      }
+      title={<CapitalisedTitle>{nameOf(row)}</CapitalisedTitle>}
       badge={<Badge label={{ text: `${say('roll_no')} :${row.rollno ?? ''}` }} tint={COLORS.text} />}
       rows={[
         ['due_date', row.duedate],

@@ -2,8 +2,9 @@ import type { StaticScreenProps } from '@react-navigation/native'
 import { isRefusal } from '@/api/call'
 import { useGetStudentFeesDetailsMutation } from '@/api/endpoints/fees'
 import { useLoad } from '@/api/useLoad'
+import { useWithToken } from '@/api/useWithToken'
 import { showDate } from '@/base/dates'
-import { sameId } from '@/base/format'
+import { sameId, showRupees } from '@/base/format'
 import type { Id } from '@/base/people'
 import { PAYMENT_MODES } from '@/base/tables'
 import { useSay } from '@/base/texts/words'
@@ -13,7 +14,6 @@ import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { FeeAccount } from './FeeAccount'
 import { CHEQUE, whole } from './payment'
-import { useWithToken } from './useWithToken'
 
 export default function TeacherFeesDetails({ route }: StaticScreenProps<{ studentId: Id; branch_id?: Id }>) {
   const say = useSay()
@@ -35,16 +35,16 @@ export default function TeacherFeesDetails({ route }: StaticScreenProps<{ studen
       discount={discount}
       total={[
         [say('admission_date'), showDate(account?.createAt?.date, DT_FORMAT)],
-        [say('fee.course_fees'), `₹ ${total}`],
-        [say('discount'), `₹ ${discount}`],
-        [say('total'), `₹ ${total - discount}`],
+        [say('fee.course_fees'), showRupees(total)],
+        [say('discount'), showRupees(discount)],
+        [say('total'), showRupees(total - discount)],
       ]}
       paid={(load.data.paidDetail ?? []).map(({ paymentDate, paymentMode, chequeno, amount }) => {
         const mode = PAYMENT_MODES.find(({ value }) => sameId(value, paymentMode))
         const paymentBy = `${mode?.label ?? ''} ${mode?.value === CHEQUE ? `\n(Cheque No:${chequeno ?? ''})` : ''}`
         return [
           say(['fee.paid_on_through', { date: showDate(paymentDate?.date, DT_FORMAT), paymentBy }]),
-          `₹ ${amount ?? 0}`,
+          showRupees(amount),
         ]
       })}
       unpaid={[

@@ -10,6 +10,7 @@ import {
 } from '@/api/endpoints/fees'
 import type { Figure } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
+import { useWithToken } from '@/api/useWithToken'
 import { DATE_FORMAT, MONTHS, wire, type DateValue } from '@/base/dates'
 import { isSet, num } from '@/base/format'
 import type { Id } from '@/base/people'
@@ -33,7 +34,6 @@ import { useSaveOnce } from '../useSaveOnce'
 import { FeesKPIs } from './FeeAccount'
 import { amountOf, CHEQUE, labelOf, lineOf, mapsOf, NO_PAYMENT, rowsSum, typed, whole, withoutExcess } from './payment'
 import type { Line, Payment } from './payment'
-import { useWithToken } from './useWithToken'
 
 type Params = { studentId: Id; studentName?: string; onRefreshData?: () => void } & Partial<
   Record<'remainingFees' | 'totalfees' | 'paidFees' | 'discount', Figure>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { FeePermissions, FeeReceipt } from '@/api/endpoints/fees'
 import { showDate, wire } from '@/base/dates'
 import { openModal } from '@/base/dialogStack'
-import { isSet } from '@/base/format'
+import { isSet, showRupees } from '@/base/format'
 import { MODALS } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
@@ -52,7 +52,7 @@ export function FeesHistoryCard({ row, index, isPermission, ...on }: CardProps<F
           !!row.discount && [
             'discount',
             <AppText key="discount" fontWeight="medium" color={COLORS.toastError} style={look.amount}>
-              {`₹ ${row.discount}`}
+              {showRupees(row.discount)}
             </AppText>,
           ],
           ['payment_date', showDate(row.payment_date, DT_FORMAT)],

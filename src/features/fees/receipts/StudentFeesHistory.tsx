@@ -18,11 +18,12 @@ import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
+import { addAction } from '@/ui/cards/actions'
 import { AppText } from '@/ui/controls/AppText'
+import { Prompt } from '@/ui/controls/Prompt'
 import { askReason } from '@/ui/dialogs/questions'
 import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { addAction } from '@/ui/lists/AddButton'
 import { PagedList } from '@/ui/lists/PagedList'
 import { Picker } from '@/ui/pickers/Picker'
 import { SearchStudent, studentLabel } from '../SearchStudent'
@@ -147,11 +148,7 @@ export default function StudentFeesHistory({ route }: Props) {
           empty="fee.student_fee_data"
         />
       ) : (
-        <View style={look.prompt}>
-          <AppText size={16} color={COLORS.muted}>
-            {say('fee.pls_select_stud')}
-          </AppText>
-        </View>
+        <Prompt words="fee.pls_select_stud" />
       )}
     </View>
   )
@@ -161,5 +158,4 @@ const useStudentFeesHistoryStyle = makeStyle(({ colors }) => ({
   screen: { flex: 1, paddingTop: 10, backgroundColor: colors.mainBg },
   field: { width: 'auto', marginHorizontal: 16 },
   top: { gap: 12 },
-  prompt: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 }))

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Image, ScrollView, StyleSheet } from 'react-native'
 import { useDeleteFeesAttachmentMutation, type FeeAttachment } from '@/api/endpoints/fees'
 import { closeModal } from '@/base/dialogStack'
-import { extensionOf, getFileTypeFromExtension, getImage } from '@/base/files'
+import { fileTypeOf, getImage } from '@/base/files'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
@@ -13,10 +13,9 @@ import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
-import { SheetButtons } from '@/ui/dialogs/SheetButtons'
+import { CloseButton, SheetButtons } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
 import { useAction } from '@/ui/hooks/useAction'
-import { CloseButton } from './CloseButton'
 
 type Params = { title?: string; attachment: FeeAttachment[]; extraData: { receipt_no: Id; group_id: Id } }
 
@@ -24,7 +23,7 @@ const close = () => closeModal(MODALS.viewFeesAttachment)
 
 /** The address tells the kind where the name has no known ending. */
 function kindOf({ file_name, file_url }: FeeAttachment) {
-  const kinds = [file_name, file_url?.split(/[?#]/)[0]].map((name) => getFileTypeFromExtension(extensionOf(name ?? '')))
+  const kinds = [file_name, file_url?.split(/[?#]/)[0]].map(fileTypeOf)
   return kinds.find((kind) => kind !== 'unknown') ?? 'unknown'
 }
 

@@ -8,8 +8,8 @@ import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
+import { CloseButton } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
-import { CloseButton } from './CloseButton'
 
 type Params = { title?: string; data?: FeeEditLogEntry[] }
 

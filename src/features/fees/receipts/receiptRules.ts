@@ -1,6 +1,6 @@
 import type { FeePermissions, FeeReceipt } from '@/api/endpoints/fees'
 import { wire } from '@/base/dates'
-import { isSet, num, sameId } from '@/base/format'
+import { isSet, num, sameId, showRupees } from '@/base/format'
 import type { Id } from '@/base/people'
 
 const RECEIPT_MODES = { cancel: 1, delete: 2, edit: 3 }
@@ -25,7 +25,7 @@ export function receiptActions(
   }
 }
 
-export const wholeRupees = (amount: unknown) => `₹ ${Math.trunc(num(amount))}`
+export const wholeRupees = (amount: unknown) => showRupees(Math.trunc(num(amount)))
 
 /** `safeFileName` cuts a longer name at its end. */
 const LONGEST_NAME = 80

@@ -1,11 +1,13 @@
 import { View } from 'react-native'
 import type { WalletAccount } from '@/api/endpoints/fees'
-import { isSet } from '@/base/format'
+import { isSet, showRupees, withCapitals } from '@/base/format'
 import type { Maybe } from '@/base/present'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
+import { downloadAction, viewAction } from '@/ui/cards/actions'
 import { AppSwitch } from '@/ui/cards/AppSwitch'
 import { InfoCard } from '@/ui/cards/InfoCard'
+import { Initials } from '@/ui/cards/Initials'
 import { AppText } from '@/ui/controls/AppText'
 import type { CardProps } from '@/ui/lists/PagedList'
 
@@ -15,48 +17,31 @@ type Props = CardProps<WalletAccount, { onHistory: Handler; onSwitch: Handler; o
 export function WalletCard({ row, onHistory, onSwitch, onDownload }: Props) {
   const style = useWalletCardStyle()
   const say = useSay()
-  const name = (row.student_name ?? '').replace(/(^|\s)\S/g, (start) => start.toUpperCase())
+  const name = withCapitals(row.student_name)
   const sums = `${say('wallet.cr')} : ${row.credited_amount || 0}, ${say('wallet.db')} : ${row.debited_amount || 0}`
 
   return (
     <InfoCard
-      lead={
-        <View aria-hidden style={style.initial}>
-          <AppText fontWeight="semiBold" size={18} color={COLORS.white}>
-            {name.charAt(0)}
-          </AppText>
-        </View>
-      }
+      lead={<Initials names={[name]} />}
       title={name}
       subtitle={row.class_name}
       badge={<AppSwitch label={{ text: name }} value={isSet(row.status)} onChange={() => onSwitch(row)} />}
       foot={
         <View style={style.balance}>
           <AppText fontWeight="semiBold" color={COLORS.black} style={style.amount}>
-            ₹ {row.amount || 0}
+            {showRupees(row.amount)}
           </AppText>
           <AppText color={COLORS.muted} style={style.sums}>
             {say('wallet.total_balance')} ( {sums})
           </AppText>
         </View>
       }
-      actions={[
-        { icon: 'showEye', label: 'view', onPress: () => onHistory(row) },
-        onDownload && { icon: 'downloadSolidIcon', label: 'download', onPress: () => onDownload(row) },
-      ]}
+      actions={[viewAction(() => onHistory(row)), onDownload && downloadAction(() => onDownload(row))]}
     />
   )
 }
 
-const useWalletCardStyle = makeStyle(({ colors, fs }) => ({
-  initial: {
-    width: 42,
-    height: 42,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 21,
-    backgroundColor: colors.primary,
-  },
+const useWalletCardStyle = makeStyle(({ fs }) => ({
   balance: { paddingTop: 4, paddingBottom: 8 },
   amount: { fontSize: fs(22) },
   sums: { fontSize: fs(13) },

@@ -15,9 +15,9 @@ import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
-import { CheckBox } from '@/ui/controls/CheckBox'
+import { ButtonRow } from '@/ui/controls/ButtonRow'
+import { TickLine } from '@/ui/controls/CheckBox'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
-import { Touch } from '@/ui/controls/Touch'
 import { savePdf } from '@/ui/files/savePdf'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
@@ -83,7 +83,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
   }
 
   // Until the modes have come it isn't known whether cash may be taken.
-  const button = { form, disabled: isSaved || permissions.isLoading, style: look.button }
+  const button = { form, disabled: isSaved || permissions.isLoading }
   return (
     <FormPage>
       <FormRows
@@ -116,29 +116,22 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
       <AppText fontWeight="medium">{say('exam.send_message_to')}</AppText>
       <View style={look.recipients}>
         {SEND_MSG_OPTIONS.map(({ value: who }) => (
-          <Touch
+          <TickLine
             key={who}
-            role="checkbox"
-            aria-checked={sendTo[who]}
-            style={look.recipient}
+            label={say(who)}
+            on={sendTo[who]}
             onPress={() => setSendTo({ ...sendTo, [who]: !sendTo[who] })}
-          >
-            <CheckBox on={sendTo[who]} />
-            <AppText>{say(who)}</AppText>
-          </Touch>
+          />
         ))}
       </View>
-      <View style={look.buttons}>
+      <ButtonRow>
         <SubmitButton {...button} label="save" send={(values) => send(values, false)} />
         <SubmitButton {...button} label="save_and_print" send={(values) => send(values, true)} />
-      </View>
+      </ButtonRow>
     </FormPage>
   )
 }
 
 const useWalletFormStyle = makeStyle(() => ({
   recipients: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
-  recipient: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 }))

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { View } from 'react-native'
-import { num } from '@/base/format'
+import { num, showRupees } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { StatTiles, type Tile } from '@/ui/cards/StatTiles'
@@ -16,7 +16,7 @@ type Props = {
   inActiveWallet?: number
 }
 
-const rupees = (amount: unknown) => `₹ ${Number(num(amount).toFixed(2))}`
+const rounded = (amount: unknown) => showRupees(Number(num(amount).toFixed(2)))
 
 export const WalletKPIs = memo(function WalletKPIs(props: Props) {
   const style = useWalletKPIsStyle()
@@ -29,19 +29,19 @@ export const WalletKPIs = memo(function WalletKPIs(props: Props) {
   const wallets: Tile = { label: 'wallet.wallet2', value: counts, tint: COLORS.lightRed, icon: 'userSolidIcon' }
   const balance: Tile = {
     label: 'wallet.balance',
-    value: rupees(props.totalAmount),
+    value: rounded(props.totalAmount),
     tint: COLORS.paleLavenderBlue,
     icon: 'indianRupeeSignSolidIcon',
   }
   const credit: Tile = {
     label: 'wallet.cr_amt',
-    value: rupees(props.creditedAmount),
+    value: rounded(props.creditedAmount),
     tint: COLORS.crAmount,
     icon: 'wallet',
   }
   const debit: Tile = {
     label: 'wallet.db_amt',
-    value: rupees(props.debitedAmount),
+    value: rounded(props.debitedAmount),
     tint: COLORS.dbAmount,
     icon: 'moneyBill',
   }

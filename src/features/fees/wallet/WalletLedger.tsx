@@ -9,11 +9,13 @@ import {
 import { columnsOf } from '@/api/paged'
 import type { BranchYearScope } from '@/api/replies'
 import { showDate, type DateRange } from '@/base/dates'
-import { isSet } from '@/base/format'
+import { isSet, showRupees } from '@/base/format'
 import type { Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { downloadAction } from '@/ui/cards/actions'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
 import { pickPeriod } from '@/ui/dialogs/questions'
@@ -23,7 +25,6 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { Stamp } from '@/ui/cards/Stamp'
-import { NoteLine } from '@/ui/cards/NoteLine'
 
 const COLUMNS = columnsOf(['id', 'receipt_no', 'date', 'type', 'amount', 'note'])
 
@@ -80,7 +81,7 @@ export function WalletLedger({ ledger, maySaveHistory, maySaveReceipt, cancel, .
     <ListScreen
       {...screen}
       title="wallet.wallet_history"
-      buttons={[maySaveHistory && { icon: 'downloadSolidIcon', label: 'download', onPress: saveHistory }]}
+      buttons={[maySaveHistory && downloadAction(saveHistory)]}
       filters={
         <View style={look.period}>
           <Chip
@@ -111,7 +112,7 @@ function EntryCard({ row, cancel, save }: CardProps<WalletTransaction, { cancel:
     <InfoCard
       title={
         <AppText size={18} fontWeight="semiBold" color={color}>
-          {`₹ ${row.amount || 0} `}
+          {`${showRupees(row.amount)} `}
           <AppText size={12} fontWeight="medium" color={color} textTransform="uppercase">
             ({say(isDebit ? 'wallet.debit' : 'wallet.credit')})
           </AppText>
@@ -121,14 +122,14 @@ function EntryCard({ row, cancel, save }: CardProps<WalletTransaction, { cancel:
       actions={[
         cancel &&
           !isCancelled && { icon: 'xmark', label: 'cancel', color: COLORS.toastError, onPress: () => cancel(row) },
-        save && { icon: 'downloadSolidIcon', label: 'download', onPress: () => save(row) },
+        save && downloadAction(() => save(row)),
       ]}
     >
       <View>
         <AppText>{`${say('wallet.balance')} :  ${row.existing_amount ?? ''}`}</AppText>
         <AppText>{`${say('receipt_no')} :  ${row.receipt_no ?? ''}`}</AppText>
       </View>
-      <NoteLine note={row.note} capitalize />
+      <IconLine icon="noteStickySolidIcon" text={row.note} capitalize />
       {isCancelled && <Stamp label="cancelled" />}
     </InfoCard>
   )

@@ -1,5 +1,6 @@
 import { columnsOf } from '@/api/paged'
 import { WALLET_STATUS } from '@/base/tables'
+import { STATUS } from '@/ui/filters/commonChips'
 import type { FilterRule, ValuesOf } from '@/ui/filters/useFilters'
 import { BATCH, CLASS, lookups, SECTION, STUDENTS } from '@/ui/selection/levels'
 import { optionsFrom } from '@/ui/selection/useOptions'
@@ -18,12 +19,7 @@ export const WALLET_LEVELS = [
   { ...STUDENTS, title: 'select_student', load: studentsOfBatches },
 ] as const
 
-export const STATUS_CHIP = {
-  id: 'status',
-  name: 'status',
-  title: 'fee.select_status',
-  items: WALLET_STATUS,
-} as const satisfies FilterRule
+export const STATUS_CHIP = { ...STATUS, items: WALLET_STATUS } as const satisfies FilterRule
 
 type Values = ValuesOf<(typeof WALLET_LEVELS)[number] | typeof STATUS_CHIP>
 

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useGetDashboardAttendanceReportMutation, type BatchAttendanceSummary } from '@/api/endpoints/attendance'
 import { showDate, wire } from '@/base/dates'
-import { num } from '@/base/format'
+import { isSet, num } from '@/base/format'
 import { navigation } from '@/base/navigation'
 import { ROUTES } from '@/base/routes'
 import { ATTENDANCE_SESSIONS } from '@/base/tables'
@@ -19,7 +19,7 @@ import { nested, useChoice, useSectionList } from './useSectionList'
 
 type Batch = BatchAttendanceSummary
 
-const colorOf = (taken: Batch['taken']) => (taken && taken !== '0' ? COLORS.toastSuccess : COLORS.toastError)
+const colorOf = (taken: Batch['taken']) => (isSet(taken) ? COLORS.toastSuccess : COLORS.toastError)
 
 const count = (title: string, of: (row: Batch) => number): Column<Batch> => ({
   title,

@@ -16,7 +16,7 @@ import { viewImages } from '@/ui/dialogs/questions'
 import { firstDayOnly, PeriodField } from '../FilterField'
 import type { SectionProps } from '../HomePage'
 import { bracketed, fromToday, WEEK } from '../lines'
-import { IconLine, NameLines, Pill } from '../pieces'
+import { AccentLine, NameLines, Pill } from '../pieces'
 import { StaffSection, type Table } from './StaffSection'
 import { atTop, periodQuery, useChoice, useSectionList } from './useSectionList'
 
@@ -37,7 +37,7 @@ function Birthday({ row, picture, under, day }: Shown & { row: Person }) {
       <View style={style.names}>
         <NameLines name={row.full_name} under={under} />
       </View>
-      {!!date && <IconLine icon="calendarRegularIcon" accent={COLORS.primary} text={date} size={12} />}
+      {!!date && <AccentLine icon="calendarRegularIcon" accent={COLORS.primary} text={date} size={12} />}
     </View>
   )
 }

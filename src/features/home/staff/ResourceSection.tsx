@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { useGetNewResourceListMutation, type ResourceRecord } from '@/api/endpoints/resources'
-import { extensionOf, getFileTypeFromExtension } from '@/base/files'
+import { fileTypeOf } from '@/base/files'
 import { navigation } from '@/base/navigation'
 import { ROUTES } from '@/base/routes'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
@@ -42,7 +42,7 @@ function Files({ row }: { row: ResourceRecord }) {
       onPress={() => (others.length ? gotoView(row) : openLink(first.attachment_url))}
     >
       <View style={style.badge}>
-        <RenderFileIcon extension={getFileTypeFromExtension(extensionOf(first.filename ?? ''))} color={COLORS.white} />
+        <RenderFileIcon extension={fileTypeOf(first.filename)} color={COLORS.white} />
       </View>
       <Line size={12} color={COLORS.googleBlue500} style={style.fileName}>
         {others.length ? `+${others.length}` : first.filename}

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useGetStudFeesDetailsMutation, type FeeCategoryTotal } from '@/api/endpoints/fees'
+import { showRupees } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
@@ -66,7 +67,7 @@ function FeeCard({ fees, startsOpen }: { fees: FeeCategoryTotal; startsOpen: boo
           {tiles.map(({ label, amount, background, accent }) => (
             <View key={label} style={[style.tile, { backgroundColor: background }]}>
               <CardText size={15} fontWeight="semiBold" color={accent} style={style.centred}>
-                ₹ {amount || 0}
+                {showRupees(amount)}
               </CardText>
               <CardText fontWeight="medium" style={style.centred}>
                 {t(label)}

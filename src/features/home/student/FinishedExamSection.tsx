@@ -6,7 +6,7 @@ import { ROUTES } from '@/base/routes'
 import { addAlphaToHex, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { listOf } from '../lines'
-import { CardText, Chip, IconLine, Pill } from '../pieces'
+import { CardText, Chip, AccentLine, Pill } from '../pieces'
 import { useSectionLoad } from '../useSectionLoad'
 import { CardHead, useCardStyle } from './CardHead'
 import { examDays, wholeMarks } from './figures'
@@ -67,7 +67,7 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
           </CardText>
         </Chip>
       )}
-      <IconLine icon="calendarRegularIcon" accent={accent} text={examDays(exam, DT_FORMAT, t('to'))} />
+      <AccentLine icon="calendarRegularIcon" accent={accent} text={examDays(exam, DT_FORMAT, t('to'))} />
     </View>
   )
 }

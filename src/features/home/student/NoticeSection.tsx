@@ -10,7 +10,7 @@ import { makeStyle, SHADOW, useResponsiveScreen } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { HtmlView } from '@/ui/html/HtmlView'
 import { listOf } from '../lines'
-import { IconLine } from '../pieces'
+import { AccentLine } from '../pieces'
 import { useSectionLoad } from '../useSectionLoad'
 import { useCardStyle } from './CardHead'
 import { cardColors, type CardColors } from './palette'
@@ -68,8 +68,8 @@ function NoticeCard({ row, background, accent }: CardColors & { row: DashboardNo
       </View>
       <HtmlView html={row.description} size={wp(14)} />
       <View style={style.footer}>
-        <IconLine icon="calendarRegularIcon" accent={accent} text={showDate(row.create_at, DT_FORMAT)} />
-        <IconLine icon="userSolidIcon" accent={accent} text={row.created_by} numberOfLines={1} style={style.author} />
+        <AccentLine icon="calendarRegularIcon" accent={accent} text={showDate(row.create_at, DT_FORMAT)} />
+        <AccentLine icon="userSolidIcon" accent={accent} text={row.created_by} numberOfLines={1} style={style.author} />
       </View>
       <View style={style.corner}>
         <Image source={IMAGES.notice} resizeMode="contain" style={style.picture} />

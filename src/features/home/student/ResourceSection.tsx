@@ -18,7 +18,7 @@ import { Touch } from '@/ui/controls/Touch'
 import { pickOne } from '@/ui/dialogs/questions'
 import { FilterField, PeriodField } from '../FilterField'
 import { daysOf, fromToday, joined, listOf } from '../lines'
-import { CardText, IconLine } from '../pieces'
+import { CardText, AccentLine } from '../pieces'
 import { useSectionLoad } from '../useSectionLoad'
 import { CardHead, useCardStyle } from './CardHead'
 import { cardColors, type CardColors } from './palette'
@@ -115,8 +115,8 @@ function ResourceCard({ row, background, accent }: CardColors & { row: Dashboard
       <CardHead name={row.subject_name} accent={accent}>
         {!!row.description && <FoldedText text={row.title ?? ''} accent={accent} />}
       </CardHead>
-      <IconLine icon="calendarRegularIcon" accent={accent} text={days} />
-      <IconLine icon="userSolidIcon" accent={accent} text={row.created_by} numberOfLines={1} />
+      <AccentLine icon="calendarRegularIcon" accent={accent} text={days} />
+      <AccentLine icon="userSolidIcon" accent={accent} text={row.created_by} numberOfLines={1} />
     </Touch>
   )
 }

@@ -2,19 +2,18 @@ import { useNavigation } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useGetStudentTimetableListMutation, type TimetableSlot } from '@/api/endpoints/attendance'
+import { WEEKDAYS } from '@/base/dates'
 import { isSet } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
 import { joined, listOf } from '../lines'
-import { CardText, IconLine } from '../pieces'
+import { CardText, AccentLine } from '../pieces'
 import { useSectionLoad } from '../useSectionLoad'
 import { InitialBadge } from './CardHead'
 import { cardColors, type CardColors } from './palette'
 import type { SectionProps } from './slots'
 import { StudentSection } from './StudentSection'
-
-const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 
 export function TodayLectureSection({ refreshCount }: SectionProps) {
   const { user } = useAuthState()
@@ -65,10 +64,10 @@ function TimetableCard({ slot, background, accent }: CardColors & { slot: Timeta
       <CardText size={16} fontWeight="semiBold" color={isBreak ? COLORS.toastError : COLORS.black} numberOfLines={1}>
         {isBreak ? 'Break' : subjects}
       </CardText>
-      <IconLine icon="clockrRegularIcon" accent={accent} text={slot.time} />
+      <AccentLine icon="clockrRegularIcon" accent={accent} text={slot.time} />
       {isSet(slot.proxy) && remark('Proxy')}
       {isSet(slot.extra) && remark('Extra')}
-      {!isBreak && <IconLine icon="userSolidIcon" accent={accent} text={teachers} numberOfLines={1} />}
+      {!isBreak && <AccentLine icon="userSolidIcon" accent={accent} text={teachers} numberOfLines={1} />}
     </View>
   )
 }

@@ -8,13 +8,13 @@ import {
   type DashboardUpcomingEvent,
   type DashboardUpcomingExam,
 } from '@/api/endpoints/dashboards'
-import { showDate, wire, type DateRange } from '@/base/dates'
+import { showSpan, wire, type DateRange } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
 import { addAlphaToHex, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { PeriodField } from '../FilterField'
 import { daysOf, joined, listOf } from '../lines'
-import { CardText, Chip, IconLine } from '../pieces'
+import { CardText, Chip, AccentLine } from '../pieces'
 import { useSectionLoad } from '../useSectionLoad'
 import { CardHead, useCardStyle } from './CardHead'
 import { examDays, subjectsOf } from './figures'
@@ -106,14 +106,18 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
 function EventCard({ event, background, accent }: CardColors & { event: DashboardUpcomingEvent }) {
   const { DT_FORMAT } = useAccess()
   const { card } = useCardStyle()
-  const days = [event.start_date, event.end_date].map((day) => showDate(day, DT_FORMAT))
+
   return (
     <View style={[card, { backgroundColor: background }]}>
       <CardHead name={event.event_name} accent={accent}>
         <CardText>{event.description || '-'}</CardText>
       </CardHead>
-      <IconLine icon="calendarRegularIcon" accent={accent} text={joined(days, ' - ')} />
-      <IconLine
+      <AccentLine
+        icon="calendarRegularIcon"
+        accent={accent}
+        text={showSpan(event.start_date, event.end_date, DT_FORMAT)}
+      />
+      <AccentLine
         icon="clockrRegularIcon"
         accent={accent}
         text={joined([event.start_time, event.end_time], ' - ') || '-'}

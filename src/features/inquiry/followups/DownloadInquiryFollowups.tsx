@@ -11,8 +11,9 @@ import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { SheetButtons } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
+import { saveExport } from '@/ui/files/exportPdf'
 import { useOneAtATime } from '@/ui/hooks/useAction'
-import { FOLLOWUPS_PDF, saveExport } from '../exportPdf'
+import { FOLLOWUPS_PDF } from '../messages'
 
 const CHOICES = [{ value: '', label: 'all' } as const, ...INQUIRY_FOLLOWUP_TYPE]
 

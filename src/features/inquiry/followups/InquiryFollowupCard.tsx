@@ -8,11 +8,12 @@ import type { IconName } from '@/base/icons'
 import type { Id } from '@/base/people'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { deleteAction, editAction } from '@/ui/cards/actions'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
-import { RowBox } from '../selection'
+import { TickBox } from '@/ui/controls/CheckBox'
 
 const PICTURES: IconName[] = ['envelope', 'phoneSolidIcon', 'whatsappIcon', 'sms', 'userSolidIcon']
 
@@ -45,15 +46,8 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
           {kind} <AppText size={12} color={COLORS.muted}>{`(${t('inquiry.followup')})`}</AppText>
         </AppText>
       }
-      subtitle={
-        <View style={style.day}>
-          <AppIcon name="calendarRegularIcon" size={12} color={COLORS.muted} />
-          <AppText size={13} color={COLORS.muted}>
-            {day}
-          </AppText>
-        </View>
-      }
-      badge={<RowBox label={`${kind} ${day}`} on={isSelected} onPress={() => onSelect(item.id)} />}
+      subtitle={<IconLine icon="calendarRegularIcon" text={day} />}
+      badge={<TickBox label={`${kind} ${day}`} on={isSelected} onPress={() => onSelect(item.id)} />}
       foot={
         <View style={style.by}>
           <AppText size={12} color={COLORS.muted}>
@@ -80,7 +74,6 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
 })
 
 const useInquiryFollowupCardStyle = makeStyle(({ colors }) => ({
-  day: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   by: { paddingVertical: 4 },
   box: { padding: 10, borderWidth: 1, borderRadius: 8, borderColor: colors.platinumGray },
 }))

@@ -18,7 +18,7 @@ import { usePreviousSchools } from '@/ui/forms/PreviousSchoolField'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { CLASS, lookups } from '@/ui/selection/levels'
+import { ACADEMIC_YEAR, CLASS, lookups } from '@/ui/selection/levels'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
 import { answerValues, emptyValues, readAnswers, schemaOf, toBody, toValues, type Values } from './inquiryValues'
@@ -27,17 +27,7 @@ import { sectionsOf } from './sections'
 type Props = StaticScreenProps<{ mode?: 'create' | 'edit'; item?: InquiryRecord; updatePage?: () => void } | undefined>
 
 const SEAT: Level[] = [
-  {
-    id: 'academic_year_id',
-    name: 'academic_year',
-    title: 'select_year',
-    search: 'search_year',
-    load: optionsFrom(
-      lookups.getAcademicYearsNew,
-      ({ place }) => ({ ...place, current_branch_id: [place.branch_id] }),
-      (rows) => rows,
-    ),
-  },
+  { ...ACADEMIC_YEAR, id: 'academic_year_id' },
   {
     ...CLASS,
     id: 'class_id',

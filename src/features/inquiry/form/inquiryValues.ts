@@ -1,7 +1,6 @@
-import dayjs from 'dayjs'
 import type { InquiryFieldRule, InquiryForm, InquiryRecord } from '@/api/endpoints/inquiry'
 import type { CustomFieldDefinition } from '@/api/endpoints/students'
-import { readDate, wire, type DateValue } from '@/base/dates'
+import { calculateAge, wire, type DateValue } from '@/base/dates'
 import { decoded } from '@/base/decoded'
 import { isSet, num } from '@/base/format'
 import type { Id } from '@/base/people'
@@ -54,7 +53,7 @@ export function schemaOf(rules: FieldRules, definitions: CustomFieldDefinition[]
   return createInquiryFormSchema(undefined, asExtras(definitions), Object.fromEntries([...ofFields, ...ofCustom]))
 }
 
-export const ageOf = (birth: DateValue) => readDate(birth) && String(dayjs().diff(readDate(birth), 'year'))
+export const ageOf = (birth: DateValue) => calculateAge(birth)?.toString()
 
 export const emptyValues = (academic_year_id?: Id): Values => ({
   ...Object.fromEntries(FIELDS.map((name) => [name, ''])),

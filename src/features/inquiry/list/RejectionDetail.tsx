@@ -2,10 +2,9 @@ import { useTranslation } from 'react-i18next'
 import { ScrollView } from 'react-native'
 import type { InquiryRecord } from '@/api/endpoints/inquiry'
 import { showDate } from '@/base/dates'
-import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { LabelRows } from '@/ui/cards/LabelRows'
-import { AppButton } from '@/ui/controls/AppButton'
+import { CloseButton } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
 
 type Params = { item: InquiryRecord; title?: string; onClose: () => void }
@@ -19,7 +18,7 @@ export default function RejectionDetail({ modal }: { modal: { params: Params } }
       title={title}
       closeButton={false}
       onOutside={onClose}
-      footer={<AppButton label={t('cancel')} backgroundColor={COLORS.platinumGray} style={BUTTON} onPress={onClose} />}
+      footer={<CloseButton label={t('cancel')} onPress={onClose} />}
     >
       <ScrollView contentContainerStyle={{ padding: 16 }}>
         <LabelRows
@@ -33,5 +32,3 @@ export default function RejectionDetail({ modal }: { modal: { params: Params } }
     </SheetFrame>
   )
 }
-
-const BUTTON = { width: 'auto', marginHorizontal: 16 } as const

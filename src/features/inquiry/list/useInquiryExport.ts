@@ -9,8 +9,9 @@ import { say } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { pickOne } from '@/ui/dialogs/questions'
+import { exportPdf } from '@/ui/files/exportPdf'
 import { useOneAtATime } from '@/ui/hooks/useAction'
-import { exportPdf, FOLLOWUPS_PDF } from '../exportPdf'
+import { FOLLOWUPS_PDF } from '../messages'
 
 const RIGHTS = { 1: 'inquiryDetails', 2: 'inquiryStatus', 3: 'inquiryFollowup' } as const
 

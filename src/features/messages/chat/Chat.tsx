@@ -8,6 +8,7 @@ import {
   useGetChatMessagesMutation,
   useSendChatMessagesMutation,
 } from '@/api/endpoints/messages'
+import { tellRefusal } from '@/api/tellRefusal'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
 import { COLORS } from '@/base/theme'
@@ -16,6 +17,7 @@ import { copyText } from '@/device/clipboard'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
+import { deleteAction } from '@/ui/cards/actions'
 import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { confirm, pickOne } from '@/ui/dialogs/questions'
@@ -24,7 +26,6 @@ import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import { useHandlers } from '@/ui/hooks/useHandlers'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { tellRefusal } from '../refusals'
 import { BubbleComp } from './BubbleComp'
 import {
   messageActions,
@@ -121,9 +122,7 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
     if (await deleteChat(pair)) setReplyMsg(undefined)
     load.reload()
   })
-  useHeader({ text: receiverName }, [
-    !isReadOnly && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.toastError, onPress: onPressDelete },
-  ])
+  useHeader({ text: receiverName }, [!isReadOnly && deleteAction(onPressDelete)])
 
   return (
     <AboveKeyboard style={style.page}>

@@ -2,7 +2,7 @@ import type { ChatMessage } from '@/api/endpoints/messages'
 import type { FilePart } from '@/api/form'
 import { DATE_FORMAT, wire } from '@/base/dates'
 import { extensionOf, getFileTypeFromExtension } from '@/base/files'
-import { sameId } from '@/base/format'
+import { megabytes, sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { present } from '@/base/present'
 import { dayLabel, timeOf } from '../moments'
@@ -21,8 +21,7 @@ export const fileKind = (name: string) =>
 
 export const chatFileKind = (address: string) => fileKind(address.split(/[#?]/)[0]!)
 
-/** The size counts in megabytes rounded to two decimals, so a little more than five still passes. */
-export const isTooLarge = (bytes = 0) => Number((bytes / 2 ** 20).toFixed(2)) > 5
+export const isTooLarge = (bytes?: number) => megabytes(bytes) > 5
 
 type Sides = { ownId?: Id; receiverId: Id; receiverName: string }
 

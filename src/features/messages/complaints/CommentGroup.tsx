@@ -1,9 +1,9 @@
 import { View } from 'react-native'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { Initials } from '@/ui/cards/Initials'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { Initials } from '../Initials'
 import { clockTime, dayLabel } from '../moments'
 import type { CommentDay } from './complaints'
 

@@ -4,13 +4,14 @@ import { options, type Named } from '@/api/replies'
 import { useRightsState } from '@/session/rights/load'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
+import { PERIOD } from '@/ui/filters/commonChips'
 import { useFilters } from '@/ui/filters/useFilters'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { BATCH, batchesOfClasses, CLASS, lookups, SECTION, STUDENTS } from '@/ui/selection/levels'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { idsOf, optionsFrom } from '@/ui/selection/useOptions'
 import { ComplainList, type ComplainListParams } from './ComplainList'
-import { complainQuery, PERIOD_CHIP, PRIORITY_CHIP, STATUS_CHIP } from './complaints'
+import { complainQuery, PRIORITY_CHIP, STATUS_CHIP } from './complaints'
 
 const studentsOfBatches = optionsFrom(
   lookups.getStudListByMultiBatch,
@@ -29,7 +30,7 @@ export default function Complain({ route }: StaticScreenProps<ComplainListParams
   const place = usePlace()
   const { can } = useAccess()
   const areRightsKnown = useRightsState() === 'known'
-  const filters = useFilters([...useAudience(LEVELS).chips, PRIORITY_CHIP, STATUS_CHIP, PERIOD_CHIP])
+  const filters = useFilters([...useAudience(LEVELS).chips, PRIORITY_CHIP, STATUS_CHIP, PERIOD])
   const { values } = filters
   const body = {
     ...place,

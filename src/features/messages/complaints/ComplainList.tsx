@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useUpdateComplainStatusMutation, type ComplainRecord } from '@/api/endpoints/messages'
 import type { DataTablesReply } from '@/api/paged'
+import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { COMPLAIN_STATUS } from '@/base/tables'
@@ -16,7 +17,7 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import { STUDENT_STATUSES } from './complaints'
 import { StudComplainCard, type OwnActions } from './StudComplainCard'
 
-export type ComplainListParams = { complainId?: Id; from?: string; onRefreshNotification?: () => void } | undefined
+export type ComplainListParams = ({ complainId?: Id } & FromNotification) | undefined
 
 type Props = OwnActions & {
   list: List<ComplainRecord, DataTablesReply<ComplainRecord>>

@@ -1,6 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { FlatList, ScrollView, View } from 'react-native'
 import { isRefusal } from '@/api/call'
 import {
@@ -8,20 +7,18 @@ import {
   useSendComplainCommentMutation,
   useShowComplainDetailMutation,
 } from '@/api/endpoints/messages'
+import { tellRefusal } from '@/api/tellRefusal'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
-import { COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { AboveKeyboard } from '@/device/AboveKeyboard'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
-import { AppIcon } from '@/ui/controls/AppIcon'
-import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
-import { Touch } from '@/ui/controls/Touch'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { Collapsible } from '@/ui/records/Collapsible'
-import { tellRefusal } from '../refusals'
+import { DetailsToggle } from '@/ui/records/DetailsToggle'
 import { CommentGroup } from './CommentGroup'
 import { ComplainThreadCard } from './ComplainThreadCard'
 import { groupComments } from './complaints'
@@ -34,7 +31,6 @@ export default function ComplainThread({ route }: StaticScreenProps<{ complainId
 
 function Thread({ id }: { id: Id }) {
   const style = useComplainThreadStyle()
-  const { t } = useTranslation()
   const viewer = useAuthState()
   const query = { id, ...usePlace(), activity_log: 0 as const }
   const comments = useLoad(useGetComplainCommentListMutation(), { ...query, isSilent: true }, { denied: true })
@@ -73,16 +69,7 @@ function Thread({ id }: { id: Id }) {
     <AboveKeyboard style={style.page}>
       {!details.isLoading && (
         <>
-          <Touch aria-expanded={isOpen} style={style.toggle} onPress={() => setOpen(!isOpen)}>
-            <AppText fontWeight="medium" color={COLORS.primary}>
-              {t(isOpen ? 'hide_details' : 'show_details')}
-            </AppText>
-            <AppIcon
-              name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
-              size={12}
-              color={COLORS.primary}
-            />
-          </Touch>
+          <DetailsToggle isOpen={isOpen} onChange={setOpen} />
           <ScrollView style={style.details}>
             <Collapsible isOpen={isOpen}>
               {complain ? <ComplainThreadCard complain={complain} /> : <TryAgain onPress={details.reload} />}
@@ -114,7 +101,6 @@ function Thread({ id }: { id: Id }) {
 
 const useComplainThreadStyle = makeStyle(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.mainBg },
-  toggle: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   details: { flexGrow: 0, maxHeight: '55%' },
   comments: { flex: 1 },
   blank: { flex: 1, overflow: 'hidden' },

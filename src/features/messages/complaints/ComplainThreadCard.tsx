@@ -5,9 +5,10 @@ import { getFullName } from '@/base/format'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { Capitalised } from '@/ui/cards/Capitalised'
 import { Card } from '@/ui/cards/Card'
 import { LabelRows } from '@/ui/cards/LabelRows'
-import { AttachmentLink, Priority, raisedAt, StatusBadge, Value } from './pieces'
+import { ComplainAttachment, Priority, raisedAt, StatusBadge, Value } from './pieces'
 
 const person = (name?: string) => (
   <Value numberOfLines={1} color={COLORS.primary}>
@@ -25,12 +26,7 @@ export function ComplainThreadCard({ complain }: { complain: ComplainRecord }) {
         rows={[
           ['complain.complain_by', person(isStudent ? getFullName(by?.first_name, by?.last_name) : by?.full_name)],
           ['batch', by?.class_room_with_section?.name],
-          [
-            'title',
-            <Value key="title" textTransform="capitalize">
-              {complain.title}
-            </Value>,
-          ],
+          ['title', <Capitalised key="title">{complain.title}</Capitalised>],
           ['description', complain.description],
           ['date', raisedAt(complain, DT_FORMAT)],
           ['status', <StatusBadge key="status" complain={complain} />],
@@ -38,7 +34,7 @@ export function ComplainThreadCard({ complain }: { complain: ComplainRecord }) {
           ['complain.complain_for', person(complain.complain_for_user?.full_name)],
         ]}
       />
-      <AttachmentLink complain={complain} />
+      <ComplainAttachment complain={complain} />
       <LinearGradient colors={[COLORS.primary, COLORS.lightPrimary]} start={[0, 0]} end={[1, 0]} style={look.bar} />
     </Card>
   )

@@ -6,16 +6,19 @@ import type { Id } from '@/base/people'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { deleteAction } from '@/ui/cards/actions'
+import { Capitalised } from '@/ui/cards/Capitalised'
 import { Card } from '@/ui/cards/Card'
 import { IconRow } from '@/ui/cards/IconRow'
+import { Initials } from '@/ui/cards/Initials'
+import { LabelBox } from '@/ui/cards/LabelBox'
 import { LabelRows } from '@/ui/cards/LabelRows'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { Initials } from '../Initials'
 import { statusRights } from './complaints'
-import { AttachmentLink, Priority, raisedAt, StatusBadge, Value } from './pieces'
+import { ComplainAttachment, Priority, raisedAt, StatusBadge, Value } from './pieces'
 
 export type OwnActions = { edit?: (id: Id) => void; remove?: (id: Id) => void }
 type On = OwnActions & { moveToThread: (id: Id) => void; updateStatus: (row: ComplainRecord) => void }
@@ -66,35 +69,22 @@ export function StudComplainCard({
                 onPress: () => moveToThread(row.id),
               },
               edit && { icon: 'penSolidIcon', label: 'edit', color: COLORS.editBlue, onPress: () => edit(row.id) },
-              remove && {
-                icon: 'trashSolidIcon',
-                label: 'delete',
-                color: COLORS.deleteRed,
-                onPress: () => remove(row.id),
-              },
+              remove && deleteAction(() => remove(row.id)),
             ]}
           />
         </View>
         <LabelRows
           rows={[
-            [
-              'title',
-              <Value key="title" textTransform="capitalize">
-                {row.title}
-              </Value>,
-            ],
+            ['title', <Capitalised key="title">{row.title}</Capitalised>],
             ['complain.priority', <Priority key="priority" complain={row} />],
           ]}
         />
-        <View style={style.box}>
-          <AppText size={12} color={COLORS.muted} style={style.boxLabel}>
-            {t('description')}
-          </AppText>
+        <LabelBox label="description">
           <AppText color={COLORS.label} textTransform="capitalize">
             {row.description}
           </AppText>
-        </View>
-        <AttachmentLink complain={row} />
+        </LabelBox>
+        <ComplainAttachment complain={row} />
         <View style={style.line}>
           <View style={style.turned}>
             <AppIcon name="switchIcon" size={16} color={COLORS.muted} />
@@ -113,12 +103,10 @@ export function StudComplainCard({
   )
 }
 
-const useStudComplainCardStyle = makeStyle(({ colors }) => ({
+const useStudComplainCardStyle = makeStyle(() => ({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: -6, marginRight: -8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   grow: { flex: 1 },
   people: { flex: 1, gap: 8 },
   turned: { transform: [{ rotate: '90deg' }] },
-  box: { marginTop: 8, padding: 10, paddingTop: 12, borderWidth: 1, borderRadius: 8, borderColor: colors.platinumGray },
-  boxLabel: { position: 'absolute', top: -10, left: 6, paddingHorizontal: 4, backgroundColor: colors.white },
 }))

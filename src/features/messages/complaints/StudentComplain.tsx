@@ -3,12 +3,13 @@ import { useDeleteComplainMutation, useGetStudentComplainListMutation } from '@/
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { useScope } from '@/session/scope'
+import { PERIOD } from '@/ui/filters/commonChips'
 import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { useAction } from '@/ui/hooks/useAction'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { idsOf } from '@/ui/selection/useOptions'
 import { ComplainList, type ComplainListParams } from './ComplainList'
-import { complainQuery, PERIOD_CHIP, PRIORITY_CHIP, STATUS_CHIP } from './complaints'
+import { complainQuery, PRIORITY_CHIP, STATUS_CHIP } from './complaints'
 import { employees } from './employees'
 
 const USER_CHIP = {
@@ -21,7 +22,7 @@ const USER_CHIP = {
 export default function StudentComplain({ route }: StaticScreenProps<ComplainListParams>) {
   const { branch_id, academic_year_id, student_id } = useScope()
   const { navigate } = useNavigation()
-  const filters = useFilters([PRIORITY_CHIP, USER_CHIP, STATUS_CHIP, PERIOD_CHIP])
+  const filters = useFilters([PRIORITY_CHIP, USER_CHIP, STATUS_CHIP, PERIOD])
   const body = {
     branch_id,
     academic_year_id,

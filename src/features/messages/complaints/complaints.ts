@@ -4,6 +4,7 @@ import { DATE_FORMAT, wire } from '@/base/dates'
 import { getFullName, sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { COMPLAIN_PRIORITY, COMPLAIN_STATUS } from '@/base/tables'
+import { PERIOD, STATUS } from '@/ui/filters/commonChips'
 import type { FilterRule, ValuesOf } from '@/ui/filters/useFilters'
 import { idsOf } from '@/ui/selection/useOptions'
 import { timeOf } from '../moments'
@@ -14,13 +15,7 @@ export const PRIORITY_CHIP = {
   title: 'complain.select_priority',
   items: COMPLAIN_PRIORITY,
 } as const satisfies FilterRule
-export const STATUS_CHIP = {
-  id: 'status',
-  name: 'status',
-  title: 'fee.select_status',
-  items: COMPLAIN_STATUS,
-} as const satisfies FilterRule
-export const PERIOD_CHIP = { id: 'date', name: 'date', date: 'period' } as const satisfies FilterRule
+export const STATUS_CHIP = { ...STATUS, items: COMPLAIN_STATUS } as const satisfies FilterRule
 
 const COLUMNS = columnsOf(['title', 'created_by_student.first_name', 'complain_for_user.first_name'], false)
 
@@ -29,7 +24,7 @@ export const complainQuery = ({
   priority,
   status,
   date,
-}: ValuesOf<typeof PRIORITY_CHIP | typeof STATUS_CHIP | typeof PERIOD_CHIP>) => ({
+}: ValuesOf<typeof PRIORITY_CHIP | typeof STATUS_CHIP | typeof PERIOD>) => ({
   start_date: wire(date?.startDate, DATE_FORMAT.DD_MM_YYYY),
   end_date: wire(date?.endDate, DATE_FORMAT.DD_MM_YYYY),
   priority: idsOf(priority),

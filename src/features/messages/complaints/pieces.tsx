@@ -5,7 +5,7 @@ import { DATE_FORMAT, showDate } from '@/base/dates'
 import { sameId } from '@/base/format'
 import { COMPLAIN_PRIORITY, COMPLAIN_STATUS } from '@/base/tables'
 import { COLORS } from '@/base/theme'
-import { downloadFile } from '@/device/links'
+import { AttachmentLink } from '@/ui/cards/AttachmentLink'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText, type AppTextProps } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
@@ -44,16 +44,9 @@ export function Priority({ complain }: Props) {
   return <Value color={priority?.color}>{priority?.label}</Value>
 }
 
-export function AttachmentLink({ complain }: Props) {
-  const { t } = useTranslation()
+export function ComplainAttachment({ complain }: Props) {
   const file = complain?.attachments?.[0]
-  if (!file) return null
-  return (
-    <Touch role="link" style={look.link} onPress={() => downloadFile(file.attachment_url?.replaceAll('&amp;', '&'))}>
-      <AppIcon name="downloadSolidIcon" size={14} color={COLORS.primary} />
-      <Value color={COLORS.primary}>{t('download_attachment')}</Value>
-    </Touch>
-  )
+  return file && <AttachmentLink url={file.attachment_url?.replaceAll('&amp;', '&')} />
 }
 
 const look = StyleSheet.create({
@@ -67,5 +60,4 @@ const look = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 14,
   },
-  link: { minHeight: 32, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8 },
 })

@@ -1,15 +1,16 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useGetMessageHistoryMutation, type SmsHistoryEntry } from '@/api/endpoints/messages'
 import { COLORS } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
+import { Initials } from '@/ui/cards/Initials'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
-import { Initials } from '../Initials'
+import { useUnfolded, type Unfolded } from '@/ui/lists/useUnfolded'
 import { SentAt } from './SentAt'
 
 const FOLDS_AT = 80
@@ -23,36 +24,24 @@ export default function MessageHistory() {
     page: ({ length, page }) => ({ length, page }),
     read: (reply) => ({ rows: reply?.data ?? [], total: reply?.total }),
   })
-  const [open, setOpen] = useState<number[]>([])
-  const flip = (index: number) =>
-    setOpen(open.includes(index) ? open.filter((other) => other !== index) : [...open, index])
 
-  return <ListScreen list={list} card={HistoryCard} on={{ open, flip }} empty={{ text: 'Message History' }} />
+  return <ListScreen list={list} card={HistoryCard} on={useUnfolded()} empty={{ text: 'Message History' }} />
 }
 
-function HistoryCard({
-  row,
-  index,
-  open,
-  flip,
-}: CardProps<SmsHistoryEntry, { open: number[]; flip: (index: number) => void }>) {
+function HistoryCard({ row, index, unfolded, toggle }: CardProps<SmsHistoryEntry, Unfolded>) {
   const text = row.massage ?? ''
   const isLong = text.length > FOLDS_AT
-  const isOpen = open.includes(index)
+  const isOpen = unfolded.includes(index)
   return (
     <InfoCard
       lead={<Initials names={[row.name]} />}
-      title={
-        <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
-          {row.name}
-        </AppText>
-      }
+      title={<CapitalisedTitle>{row.name}</CapitalisedTitle>}
       subtitle={row.number && `(${row.number})`}
       foot={<SentAt entry={row} />}
     >
       <AppText color={COLORS.label}>{isLong && !isOpen ? `${text.slice(0, FOLDS_AT)} .... ` : text}</AppText>
       {isLong && (
-        <Touch hitSlop={10} aria-expanded={isOpen} onPress={() => flip(index)}>
+        <Touch hitSlop={10} aria-expanded={isOpen} onPress={() => toggle(index)}>
           <AppText color={COLORS.primary} style={look.link}>
             {isOpen ? 'Show less' : 'Show more'}
           </AppText>

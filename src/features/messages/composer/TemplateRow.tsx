@@ -8,8 +8,8 @@ import { MODALS } from '@/base/routes'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
+import { addAction } from '@/ui/cards/actions'
 import { IconRow } from '@/ui/cards/IconRow'
-import { addAction } from '@/ui/lists/AddButton'
 import { Picker } from '@/ui/pickers/Picker'
 
 export function TemplateRow({ value, onPick }: { value: string; onPick: (template: SmsTemplate) => void }) {

@@ -7,10 +7,11 @@ import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { deleteAction, editAction } from '@/ui/cards/actions'
 import { AppSwitch } from '@/ui/cards/AppSwitch'
 import { Badge } from '@/ui/cards/Badge'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
@@ -57,19 +58,14 @@ export function PollCard({ row, toggle, remove }: CardProps<PollRecord, On>) {
           label: 'result',
           onPress: () => navigate(ROUTES.pollResult, { pollId, pollTitle: row.title }),
         },
-        has.edit && {
-          icon: 'penSolidIcon',
-          label: 'edit',
-          onPress: () => navigate(ROUTES.pollForm, { mode: 'edit', pollId }),
-        },
-        has.remove && { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed, onPress: () => remove(row) },
+        has.edit && editAction(() => navigate(ROUTES.pollForm, { mode: 'edit', pollId })),
+        has.remove && deleteAction(() => remove(row)),
       ]}
     >
       <View style={look.line}>
-        <AppIcon name="calendarRegularIcon" size={14} color={COLORS.muted} />
-        <AppText color={COLORS.muted} style={look.grow}>
-          {showDate(row.date, DT_FORMAT)}
-        </AppText>
+        <View style={look.grow}>
+          <IconLine icon="calendarRegularIcon" text={showDate(row.date, DT_FORMAT)} />
+        </View>
         <Badge label={phaseOf(row)} tint={has.vote ? COLORS.toastSuccess : COLORS.text} />
       </View>
     </InfoCard>

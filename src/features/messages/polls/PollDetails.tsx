@@ -1,15 +1,15 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { StyleSheet, View } from 'react-native'
 import { useLazyGetPollDetailQuery, type PollVoter } from '@/api/endpoints/messages'
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { ATTENDANCE_COLORS, COLORS } from '@/base/theme'
 import { useScope } from '@/session/scope'
+import { Capitalised } from '@/ui/cards/Capitalised'
 import { Card } from '@/ui/cards/Card'
+import { IconLine } from '@/ui/cards/IconLine'
 import { LabelRows } from '@/ui/cards/LabelRows'
 import { StatTiles } from '@/ui/cards/StatTiles'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
@@ -54,11 +54,7 @@ function PollSummaryStrip({ totVotes, status, pollFor }: Summary) {
 }
 
 function PollDetailCard({ row }: CardProps<PollVoter>) {
-  const value = (text?: string | null) => (
-    <AppText fontWeight="medium" color={COLORS.label} textTransform="capitalize" style={look.value}>
-      {text}
-    </AppText>
-  )
+  const value = (text?: string | null) => <Capitalised>{text}</Capitalised>
   return (
     <Card>
       <LabelRows
@@ -68,15 +64,7 @@ function PollDetailCard({ row }: CardProps<PollVoter>) {
           ['type', value(num(row.type) === FREE ? 'Custom' : 'Default')],
         ]}
       />
-      <View style={look.day}>
-        <AppIcon name="calendarRegularIcon" size={14} color={COLORS.muted} />
-        <AppText color={COLORS.muted}>{row.date}</AppText>
-      </View>
+      <IconLine icon="calendarRegularIcon" text={row.date} />
     </Card>
   )
 }
-
-const look = StyleSheet.create({
-  value: { maxWidth: '100%' },
-  day: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-})

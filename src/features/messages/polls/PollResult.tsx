@@ -2,7 +2,7 @@ import type { StaticScreenProps } from '@react-navigation/native'
 import { View } from 'react-native'
 import { useGetPollResultMutation } from '@/api/endpoints/messages'
 import { useLoad } from '@/api/useLoad'
-import { num } from '@/base/format'
+import { num, shortened } from '@/base/format'
 import type { Id } from '@/base/people'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useScope } from '@/session/scope'
@@ -13,8 +13,6 @@ import { FormPage } from '@/ui/forms/FormPage'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { resultRows } from './polls'
-
-const shortened = (text: string) => (text.length > 30 ? `${text.slice(0, 27)}...` : text)
 
 export default function PollResult({ route }: StaticScreenProps<{ pollId: Id; pollTitle?: string }>) {
   const { pollId, pollTitle } = route.params
@@ -42,7 +40,7 @@ export default function PollResult({ route }: StaticScreenProps<{ pollId: Id; po
       <View style={style.divider} />
       {result ? (
         <LabelRows
-          rows={[['total_votes', result.poll_answers?.total_votes], own != null && ['your_answer', shortened(own)]]}
+          rows={[['total_votes', result.poll_answers?.total_votes], own != null && ['your_answer', shortened(own, 30)]]}
         />
       ) : (
         !load.isLoading && !load.isReloading && <TryAgain onPress={load.reload} />

@@ -21,6 +21,7 @@ import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace, useScope } from '@/session/scope'
 import { AppButton } from '@/ui/controls/AppButton'
+import { ButtonRow } from '@/ui/controls/ButtonRow'
 import { InfoView } from '@/ui/controls/InfoView'
 import { answerOf } from '@/ui/dialogs/answer'
 import { field } from '@/ui/forms/field'
@@ -30,12 +31,12 @@ import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { noticeFormSchema } from '@/ui/forms/rules/messages'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { OldAttachments } from '@/ui/pickers/OldAttachments'
 import { withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
 import { Picker } from '@/ui/pickers/Picker'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
 import { KIND, kindOf, permittedKinds } from '../kinds'
 import { EMPTY, noticePayload, toValues, type Values } from './noticeValues'
-import { OldAttachments } from './OldAttachments'
 import { RichTextEditorInput, type RichTextHandle } from './RichTextEditorInput'
 import { NO_SMS } from './smsOptions'
 import { useNoticeAudience } from './useNoticeAudience'
@@ -126,9 +127,9 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
   }
 
   const disabled = audience.isLoading || !can('administrator_notice', stored ? 'has_update' : 'has_create')
-  const button = { disabled, labelColor: COLORS.white, style: style.button }
+  const button = { disabled, labelColor: COLORS.white }
   const footer = (
-    <View style={style.buttons}>
+    <ButtonRow>
       <AppButton {...button} label={t('send')} isLoading={isSending} onPress={() => press(submit)} />
       {!stored && (
         <AppButton
@@ -138,7 +139,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
           onPress={() => press(submitAndNew)}
         />
       )}
-    </View>
+    </ButtonRow>
   )
 
   return (
@@ -201,7 +202,5 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
 }
 
 const useNoticeFormStyle = makeStyle(() => ({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, width: 'auto' },
   info: { marginBottom: 12 },
 }))

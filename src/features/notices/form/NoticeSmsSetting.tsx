@@ -4,8 +4,7 @@ import { ScrollView, View } from 'react-native'
 import type { NoticeSmsOptions, SmsNoticeTemplate } from '@/api/endpoints/notices'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
-import { CheckBox } from '@/ui/controls/CheckBox'
-import { Touch } from '@/ui/controls/Touch'
+import { TickLine } from '@/ui/controls/CheckBox'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
 import { CancelApply } from '@/ui/pickers/CancelApply'
 import { FOR_PARENTS, smsOptions, type Ticks } from './smsOptions'
@@ -37,16 +36,13 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
             {(['student', 'father', 'mother'] as const).map((who) => {
               const name = `send_${who}` as const
               return (
-                <Touch
+                <TickLine
                   key={who}
-                  role="checkbox"
-                  aria-checked={!!ticks[name]}
+                  label={t(who)}
+                  on={!!ticks[name]}
                   style={style.choice}
                   onPress={() => setTicks((old) => ({ ...old, [name]: old[name] ? 0 : 1 }))}
-                >
-                  <CheckBox on={!!ticks[name]} size={24} />
-                  <AppText>{t(who)}</AppText>
-                </Touch>
+                />
               )
             })}
           </View>
@@ -71,6 +67,6 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
 const useNoticeSmsSettingStyle = makeStyle(({ colors }) => ({
   content: { gap: 12, padding: 16 },
   choices: { flexDirection: 'row', justifyContent: 'space-between' },
-  choice: { minWidth: '30%', minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  choice: { minWidth: '30%' },
   template: { marginTop: 4, padding: 12, borderRadius: 8, backgroundColor: colors.inputBg },
 }))

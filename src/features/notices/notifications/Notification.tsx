@@ -10,6 +10,7 @@ import { useAccess } from '@/session/rights/useAccess'
 import { useScope } from '@/session/scope'
 import { useNotificationCounts } from '@/session/unread'
 import { useAuthState } from '@/session/useAuthState'
+import { PERIOD } from '@/ui/filters/commonChips'
 import { FilterPanel } from '@/ui/filters/FilterPanel'
 import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { ListScreen } from '@/ui/lists/ListScreen'
@@ -39,7 +40,7 @@ export default function Notification() {
   const counts = useNotificationCounts()
   useEffect(() => void counts.refresh(), [counts, branch_id, student_id, user_id])
 
-  const filters = useFilters([MODULE, { id: 'date', name: 'date', date: 'period' }])
+  const filters = useFilters([MODULE, PERIOD])
   const { module, date } = filters.values
   const list = usePagedList({
     call: useGetNotificationHistoryMutation(),

@@ -1,7 +1,6 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import { useDeleteNoticeMutation, useNoticeListMutation, type NoticeRecord } from '@/api/endpoints/notices'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
@@ -80,9 +79,7 @@ export default function Notice({ route }: StaticScreenProps<{ type?: string } | 
       add={may('has_create') && (() => navigate(ROUTES.noticeForm, { mode: 'create', type, onRefresh }))}
       filters={
         isStudent ? (
-          <View style={{ paddingTop: 12 }}>
-            <FilterRow filters={filters} />
-          </View>
+          <FilterRow filters={filters} />
         ) : (
           <FilterPanel filters={filters} texts={['filters', 'filters']} showCount onReset={onRefresh} />
         )

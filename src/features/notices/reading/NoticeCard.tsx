@@ -6,13 +6,15 @@ import type { Maybe } from '@/base/present'
 import { NOTICE_TYPES } from '@/base/tables'
 import { COLORS, makeStyle } from '@/base/theme'
 import { downloadFile } from '@/device/links'
+import { deleteAction, editAction, viewAction } from '@/ui/cards/actions'
 import { Card } from '@/ui/cards/Card'
+import { IconLine } from '@/ui/cards/IconLine'
+import { LabelBox } from '@/ui/cards/LabelBox'
 import { AppText } from '@/ui/controls/AppText'
 import { FileItem } from '@/ui/controls/FileItem'
 import { Touch } from '@/ui/controls/Touch'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { kindOf } from '../kinds'
-import { Box, BoxedHtml, IconText, NoticeHead } from './pieces'
+import { BoxedHtml, NoticeHead } from './pieces'
 import { readersOf } from './readers'
 
 export type NoticeActions = {
@@ -30,7 +32,7 @@ export function NoticeCard({ item, from = 'other', gotoNoticeView, onPressEdit, 
   const files = item.notes_attachments ?? []
   const open = () => gotoNoticeView?.(item)
   const actions = [
-    { icon: 'showEye', label: 'view', onPress: open } as const,
+    viewAction(open),
     onPressEdit && editAction(() => onPressEdit(item.id)),
     onPressDelete && deleteAction(() => onPressDelete(item.id)),
   ]
@@ -49,19 +51,13 @@ export function NoticeCard({ item, from = 'other', gotoNoticeView, onPressEdit, 
           <AppText size={13} fontWeight="medium" color={COLORS.muted} style={style.label}>
             {`${t(label)}:`}
           </AppText>
-          <View style={style.figure}>
-            <IconText icon="user" label={t('total')} text={total} />
-          </View>
-          <View style={style.figure}>
-            <IconText icon="showEye" label={t('read')} text={read} />
-          </View>
-          <View style={style.figure}>
-            <IconText icon="hideEye" label={t('not_read')} text={unread} />
-          </View>
+          <IconLine icon="user" label={t('total')} text={total} style={style.figure} />
+          <IconLine icon="showEye" label={t('read')} text={read} style={style.figure} />
+          <IconLine icon="hideEye" label={t('not_read')} text={unread} style={style.figure} />
         </View>
       ))}
       {files.length > 0 && (
-        <Box label="attachment">
+        <LabelBox label="attachment">
           {(inList ? files.slice(0, 1) : files).map(({ id, filename, attachment_url }) => (
             <View key={id} style={style.row}>
               <FileItem
@@ -76,7 +72,7 @@ export function NoticeCard({ item, from = 'other', gotoNoticeView, onPressEdit, 
               )}
             </View>
           ))}
-        </Box>
+        </LabelBox>
       )}
     </Card>
   )

@@ -9,6 +9,7 @@ import type { Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { usePermissionAccess } from '@/session/rights/load'
 import { usePlace } from '@/session/scope'
+import { viewAction } from '@/ui/cards/actions'
 import { Card } from '@/ui/cards/Card'
 import { Enter } from '@/ui/controls/Enter'
 import { TabPages } from '@/ui/controls/TabPages'
@@ -32,7 +33,7 @@ const NoticeHistoryCard = ({
 }: CardProps<NoticeRecord, { gotoNoticeView: (item: NoticeRecord) => void }>) => (
   <Enter by="left">
     <Card>
-      <NoticeHead notice={row} actions={[{ icon: 'showEye', label: 'view', onPress: () => gotoNoticeView(row) }]} />
+      <NoticeHead notice={row} actions={[viewAction(() => gotoNoticeView(row))]} />
       <BoxedHtml label="title" html={row.title} />
       <BoxedHtml label="description" html={row.description} />
     </Card>

@@ -5,16 +5,14 @@ import { ScrollView, View } from 'react-native'
 import { useShowNoticeMutation, type NoticeRecord } from '@/api/endpoints/notices'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
-import { COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { useScope } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
-import { AppIcon } from '@/ui/controls/AppIcon'
-import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
-import { Touch } from '@/ui/controls/Touch'
 import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
+import { DetailsToggle } from '@/ui/records/DetailsToggle'
 import { KIND, kindOf } from '../kinds'
 import { NoticeCard } from './NoticeCard'
 import { Viewers } from './Viewers'
@@ -51,12 +49,7 @@ export default function NoticeShow({ route }: Props) {
 
   return (
     <View style={style.screen}>
-      <Touch aria-expanded={isOpen} style={style.toggle} onPress={() => setOpen(!isOpen)}>
-        <AppText fontWeight="medium" color={COLORS.black}>
-          {t(isOpen ? 'hide_details' : 'show_details')}
-        </AppText>
-        <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={14} color={COLORS.primary} />
-      </Touch>
+      <DetailsToggle isOpen={isOpen} onChange={setOpen} />
       {isOpen && (
         <ScrollView style={style.details} contentContainerStyle={style.page}>
           {card}
@@ -70,15 +63,6 @@ export default function NoticeShow({ route }: Props) {
 const useNoticeShowStyle = makeStyle(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.mainBg },
   page: { padding: 16 },
-  toggle: {
-    height: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 16,
-    backgroundColor: colors.white,
-    outlineOffset: -2,
-  },
   // A long notice scrolls by itself, so that the viewers stay within reach.
   details: { flexGrow: 0, flexShrink: 0, maxHeight: '50%' },
 }))

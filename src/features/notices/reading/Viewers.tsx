@@ -7,7 +7,7 @@ import type { Id } from '@/base/people'
 import { READ_STATUS } from '@/base/tables'
 import { COLORS, makeStyle } from '@/base/theme'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppIcon } from '@/ui/controls/AppIcon'
+import { ReadMark } from '@/ui/cards/ReadMark'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { TabPages } from '@/ui/controls/TabPages'
 import { IconButton, Touch } from '@/ui/controls/Touch'
@@ -21,7 +21,7 @@ const ALL = 2
 
 function ViewerCard({ row: { name, image, gender, roll_no, is_view } }: CardProps<NoticeViewer>) {
   const { t } = useTranslation()
-  const hasRead = num(is_view) === 1
+
   const avatar = <UserAvatar uri={image} gender={gender} height={40} width={40} />
   return (
     <InfoCard
@@ -36,15 +36,7 @@ function ViewerCard({ row: { name, image, gender, roll_no, is_view } }: CardProp
           avatar
         )
       }
-      badge={
-        <View accessible role="img" aria-label={t(hasRead ? 'read' : 'not_read')}>
-          <AppIcon
-            name={hasRead ? 'checkDouble' : 'check'}
-            size={20}
-            color={hasRead ? COLORS.tickColor : COLORS.text}
-          />
-        </View>
-      }
+      badge={<ReadMark isRead={num(is_view) === 1} />}
     />
   )
 }

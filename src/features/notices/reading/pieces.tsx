@@ -1,32 +1,19 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { NoticeRecord } from '@/api/endpoints/notices'
 import { DATE_FORMAT, showDate } from '@/base/dates'
-import type { IconName } from '@/base/icons'
 import type { Maybe } from '@/base/present'
 import { noticeColors } from '@/base/tables'
-import { useSay, type Words } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { IconLine } from '@/ui/cards/IconLine'
 import { IconRow, type IconAction } from '@/ui/cards/IconRow'
-import { AppIcon } from '@/ui/controls/AppIcon'
+import { LabelBox } from '@/ui/cards/LabelBox'
 import { AppText } from '@/ui/controls/AppText'
 import { HtmlView } from '@/ui/html/HtmlView'
 
 const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
-
-export function IconText({ icon, text, label }: { icon: IconName; text?: string | number; label?: string }) {
-  const style = usePiecesStyle()
-  return (
-    <View style={style.line} {...(label && { accessible: true, 'aria-label': `${label} ${text}` })}>
-      <AppIcon name={icon} size={13} color={COLORS.muted} />
-      <AppText size={13} color={COLORS.label} style={style.shrink}>
-        {text}
-      </AppText>
-    </View>
-  )
-}
 
 type HeadProps = { notice: NoticeRecord; heading?: string; actions?: Maybe<IconAction>[] }
 
@@ -46,24 +33,10 @@ export function NoticeHead({ notice: { notice_type, create_at, created_by }, hea
             {buttons}
           </View>
         )}
-        <IconText icon="calendarRegularIcon" text={showDate(create_at, `${DT_FORMAT} (${DATE_FORMAT.HH_MM_A})`)} />
-        <IconText icon="user" text={typeof created_by === 'string' ? created_by : created_by?.full_name} />
+        <IconLine icon="calendarRegularIcon" text={showDate(create_at, `${DT_FORMAT} (${DATE_FORMAT.HH_MM_A})`)} />
+        <IconLine icon="user" text={typeof created_by === 'string' ? created_by : created_by?.full_name} />
       </View>
       {!heading && buttons}
-    </View>
-  )
-}
-
-/** A thin border whose label sits on its top edge. */
-export function Box({ label, children }: { label: Words; children: ReactNode }) {
-  const style = usePiecesStyle()
-  const say = useSay()
-  return (
-    <View style={style.box}>
-      <AppText size={12} fontWeight="medium" color={COLORS.muted} style={style.label}>
-        {say(label)}
-      </AppText>
-      {children}
     </View>
   )
 }
@@ -71,7 +44,7 @@ export function Box({ label, children }: { label: Words; children: ReactNode }) 
 export function BoxedHtml({ label, html, maxHeight }: { label: Words; html?: string | null; maxHeight?: number }) {
   const text = <HtmlView html={html} />
   return (
-    <Box label={label}>
+    <LabelBox label={label}>
       {maxHeight ? (
         <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={{ maxHeight }}>
           {text}
@@ -79,26 +52,15 @@ export function BoxedHtml({ label, html, maxHeight }: { label: Words; html?: str
       ) : (
         text
       )}
-    </Box>
+    </LabelBox>
   )
 }
 
-const usePiecesStyle = makeStyle(({ colors }) => ({
+const usePiecesStyle = makeStyle(() => ({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   // The pill reaches through the card's padding to its edge.
   pill: { alignSelf: 'stretch', width: 8, marginLeft: -14, borderTopRightRadius: 8, borderBottomRightRadius: 8 },
   texts: { flex: 1, gap: 3 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  shrink: { flexShrink: 1 },
   buttons: { marginVertical: -8, marginRight: -8 },
-  box: {
-    gap: 8,
-    marginTop: 6,
-    padding: 10,
-    paddingTop: 12,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: colors.platinumGray,
-  },
-  label: { position: 'absolute', top: -10, left: 6, paddingHorizontal: 4, backgroundColor: colors.white },
 }))

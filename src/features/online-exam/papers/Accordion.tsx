@@ -4,10 +4,10 @@ import { isRefusal } from '@/api/call'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { Enter } from '@/ui/controls/Enter'
+import { FoldArrow } from '@/ui/controls/FoldArrow'
 import { Touch } from '@/ui/controls/Touch'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { Collapsible } from '@/ui/records/Collapsible'
@@ -40,11 +40,7 @@ export function Accordion({ load, sections = [], empty }: Props) {
                 <AppText size={15} fontWeight="medium" color={COLORS.black} style={style.title}>
                   {title}
                 </AppText>
-                <AppIcon
-                  name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
-                  size={14}
-                  color={COLORS.primary}
-                />
+                <FoldArrow isOpen={isOpen} />
               </Touch>
               <Collapsible isOpen={isOpen}>
                 <View style={style.rows}>

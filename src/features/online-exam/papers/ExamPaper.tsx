@@ -2,6 +2,7 @@ import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useLazyExamPapersQuery, type PaperBatch } from '@/api/endpoints/onlineExams'
 import { useLoad } from '@/api/useLoad'
 import { sameId } from '@/base/format'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { ROUTES } from '@/base/routes'
 import { COLORS, makeStyle } from '@/base/theme'
 import { usePermissionAccess } from '@/session/rights/load'
@@ -14,7 +15,7 @@ import { PullPage } from '@/ui/lists/PullPage'
 import { Accordion } from './Accordion'
 import { usePapers } from './usePapers'
 
-type Props = StaticScreenProps<{ metaData?: { from?: string; onRefreshNotification?: () => void } } | undefined>
+type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
 export default function ExamPaper(_props: Props) {
   const style = useExamPaperStyle()

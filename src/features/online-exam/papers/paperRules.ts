@@ -1,3 +1,5 @@
+import { shortened } from '@/base/format'
+
 const MOST_BYTES = 7.5 * 1024 * 1024
 const KINDS = ['jpg', 'png', 'jpeg', 'heic', 'pdf']
 
@@ -8,7 +10,4 @@ export function areValidPapers(files: { size?: number; fileSize?: number; ext?: 
   return sizes.length > 0 && total < MOST_BYTES && files.every(({ ext }) => !ext || KINDS.includes(ext))
 }
 
-export function paperName(path: string | null) {
-  const name = path?.split('/').at(-1) ?? ''
-  return name.length > 40 ? `${name.slice(0, 37)}...` : name
-}
+export const paperName = (path: string | null) => shortened(path?.split('/').at(-1) ?? '', 40)

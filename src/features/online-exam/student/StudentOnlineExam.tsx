@@ -1,12 +1,13 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { wire } from '@/base/dates'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { ROUTES } from '@/base/routes'
 import { TabPages } from '@/ui/controls/TabPages'
 import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
 import ExamsToday from './ExamsToday'
 import UpcomingOnlineExam from './UpcomingOnlineExam'
 
-type Props = StaticScreenProps<{ date?: string; from?: string; onRefreshNotification?: () => void } | undefined>
+type Props = StaticScreenProps<({ date?: string } & FromNotification) | undefined>
 
 const TABS = [
   { title: 'todays_exams', page: <ExamsToday /> },

@@ -3,10 +3,10 @@ import { useDeleteTeacherDiaryMutation, useListTeachersDiaryMutation, type Diary
 import { ROUTES } from '@/base/routes'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
+import { deleteAction, editAction } from '@/ui/cards/actions'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { LessonRecordCard } from '../lessons/LessonCard'
 import { useLessonPages } from '../lessons/useLessonPages'
 

@@ -2,7 +2,6 @@ import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
 import { useWatch } from 'react-hook-form'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View } from 'react-native'
 import {
   useSendNewResourceMutation,
   useUpdateNewResourceMutation,
@@ -14,6 +13,7 @@ import { RESOURCES_SEND_TYPE } from '@/base/tables'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
+import { ButtonRow } from '@/ui/controls/ButtonRow'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { askRecipients } from '@/ui/dialogs/questions'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
@@ -25,6 +25,7 @@ import { resourceFormSchema } from '@/ui/forms/rules/learning'
 import { TimePicker } from '@/ui/forms/TimePicker'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { OldAttachments } from '@/ui/pickers/OldAttachments'
 import { withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
 import { BATCH, CLASS, STUDENTS, SUBJECT } from '@/ui/selection/levels'
@@ -32,7 +33,7 @@ import { useAudience, type Level } from '@/ui/selection/useAudience'
 import type { Kind } from '../kinds'
 import { subjectsOfBatches } from '../levels'
 import { useKind } from '../useKind'
-import { DraftBox, OldAttachments, PasteButton } from './controls'
+import { DraftBox, PasteButton } from './controls'
 import { emptyValues, toPayload, toValues, type Values } from './resourceValues'
 
 type Props = StaticScreenProps<{ type: Kind; mode?: 'create' | 'edit'; id?: Id; onRefresh?: () => void }>
@@ -145,29 +146,24 @@ export default function ResourceForm({ route }: Props) {
     const hasFailed = (name: keyof Values) => form.getFieldState(name).invalid
     if ((!hasLink && hasFailed('link')) || (!isTask && hasFailed('submissionDate'))) showToaster(message, 'E')
   }
-  const button = { form, onInvalid, style: look.button, disabled: !may(id ? 'has_update' : 'has_create') }
+  const button = { form, onInvalid, disabled: !may(id ? 'has_update' : 'has_create') }
 
   if (id && !record) return <NoRecordYet load={load} />
   return (
     <FormPage
       footer={
-        <View style={look.buttons}>
+        <ButtonRow>
           <SubmitButton {...button} label="save" send={save} />
           {!id && <SubmitButton {...button} label="save_and_new" send={saveAndNew} />}
-        </View>
+        </ButtonRow>
       }
     >
       <FormRows form={form} rows={rows} />
       <OldAttachments
         type={type}
         files={record?.notes_attachments?.filter((file) => !removed.includes(file.id)) ?? []}
-        onRemove={(file) => setRemoved([...removed, file.id])}
+        onRemove={(gone) => setRemoved([...removed, gone])}
       />
     </FormPage>
   )
 }
-
-const look = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, width: 'auto' },
-})

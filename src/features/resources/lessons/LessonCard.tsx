@@ -1,14 +1,13 @@
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import type { LessonPlan } from '@/api/endpoints/resources'
 import { showDate } from '@/base/dates'
 import { sameId } from '@/base/format'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import type { LabelRow } from '@/ui/cards/LabelRows'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
@@ -39,14 +38,7 @@ export function LessonRecordCard({ lesson, topics, date, index, hasAvatar }: Pro
       {sameId(creator?.id, user?.id) ? t('lesson.created_by_you') : creator?.full_name}
     </AppText>
   )
-  const day = (
-    <View style={style.day}>
-      <AppIcon name="calendarRegularIcon" size={14} color={COLORS.muted} />
-      <AppText fontWeight="medium" color={COLORS.label} style={style.date}>
-        {showDate(date, DT_FORMAT)}
-      </AppText>
-    </View>
-  )
+  const day = <IconLine icon="calendarRegularIcon" text={showDate(date, DT_FORMAT)} />
 
   return (
     <Enter by="right" duration={700} index={index}>
@@ -62,6 +54,4 @@ export function LessonRecordCard({ lesson, topics, date, index, hasAvatar }: Pro
 
 const useLessonCardStyle = makeStyle(({ fs }) => ({
   author: { fontSize: fs(16) },
-  day: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  date: { fontSize: fs(14) },
 }))

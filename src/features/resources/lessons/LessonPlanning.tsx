@@ -3,9 +3,9 @@ import { useDeleteLessonMutation, useListLessonPlanningMutation, type LessonPlan
 import { ROUTES } from '@/base/routes'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
+import { deleteAction, editAction } from '@/ui/cards/actions'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { LessonCard } from './LessonCard'
 import { useLessonPages } from './useLessonPages'
 

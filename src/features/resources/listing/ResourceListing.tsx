@@ -28,7 +28,6 @@ type CardRules = Omit<ComponentProps<typeof ResourceListingCard>, 'item'>
 
 export default function ResourceListing({ route }: StaticScreenProps<{ type: Kind }>) {
   const { type } = route.params
-  const style = useResourceListingStyle()
   const { navigate } = useNavigation()
   const { user } = useAuthState()
   const { branch_id: branchId, academic_year_id } = usePlace()
@@ -85,9 +84,7 @@ export default function ResourceListing({ route }: StaticScreenProps<{ type: Kin
       add={may('has_create') && (() => navigate(ROUTES.resourceForm, { mode: 'create', type, onRefresh }))}
       filters={
         isStudent ? (
-          <View style={style.period}>
-            <FilterRow filters={filters} />
-          </View>
+          <FilterRow filters={filters} />
         ) : (
           <FilterPanel filters={filters} texts={['filters', 'filters']} showCount onReset={onReset}>
             {isTask && <DraftsToggle isOn={isDraft} onPress={() => setDraft(!isDraft)} />}
@@ -136,7 +133,6 @@ function DraftsToggle({ isOn, onPress }: { isOn: boolean; onPress: () => void })
 }
 
 const useResourceListingStyle = makeStyle(({ colors }) => ({
-  period: { paddingTop: 12, backgroundColor: colors.white },
   day: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { ROUTES } from '@/base/routes'
 import { COLORS, makeStyle } from '@/base/theme'
 import { downloadFile, openLink } from '@/device/links'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { Card } from '@/ui/cards/Card'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
@@ -22,9 +23,7 @@ export function AttachmentCard({ row, type }: CardProps<DayNote, { type: Kind }>
 
   return (
     <Card>
-      <AppText size={16} fontWeight="semiBold" textTransform="capitalize">
-        {row.header}
-      </AppText>
+      <CapitalisedTitle>{row.header}</CapitalisedTitle>
       <AppText textTransform="capitalize">{row.note}</AppText>
       <AppText size={12} color={COLORS.muted}>
         {`${t('work_date')} : ${row.workDate ?? ''}`}

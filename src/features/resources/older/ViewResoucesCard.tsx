@@ -7,6 +7,7 @@ import { withCapitals } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
@@ -33,11 +34,7 @@ export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
     <Enter duration={400} index={index}>
       <InfoCard
         lead={days}
-        title={
-          <AppText size={15} fontWeight="semiBold" textTransform="capitalize">
-            {row.title}
-          </AppText>
-        }
+        title={<CapitalisedTitle>{row.title}</CapitalisedTitle>}
         subtitle={
           <AppText size={13} color={COLORS.muted} textTransform="capitalize">
             {`${t('description')} : ${row.description ?? ''}`}

@@ -1,4 +1,3 @@
-import { View } from 'react-native'
 import type { ClassOption } from '@/api/endpoints/lookups'
 import { useLazyListAssignmentQuery } from '@/api/endpoints/resources'
 import type { Words } from '@/base/texts/words'
@@ -52,11 +51,7 @@ export function ViewResources({ title, type }: { title: Words; type: 'homework' 
       buttons={[
         filters.count > 0 && { icon: 'xmark', label: 'clear', color: COLORS.toastError, onPress: filters.reset },
       ]}
-      filters={
-        <View style={{ paddingTop: 12 }}>
-          <FilterRow filters={{ ...filters, remove }} />
-        </View>
-      }
+      filters={<FilterRow filters={{ ...filters, remove }} />}
       list={list}
       card={ViewResoucesCard}
       empty="attach_data"

@@ -1,6 +1,7 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useStudentAttachmentListMutation, type StudentSubmission } from '@/api/endpoints/resources'
 import { sameId } from '@/base/format'
+import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { SUBMISSION_STATUS } from '@/base/tables'
@@ -15,7 +16,7 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 
-type Props = StaticScreenProps<{ id?: Id; from?: string; onRefreshNotification?: () => void } | undefined>
+type Props = StaticScreenProps<({ id?: Id } & FromNotification) | undefined>
 
 export default function ViewAttachmentDetails({ route }: Props) {
   const { id } = route.params ?? {}

@@ -3,8 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { StudentNoteStatus } from '@/api/endpoints/resources'
 import { AppText } from '@/ui/controls/AppText'
-import { CheckBox } from '@/ui/controls/CheckBox'
-import { Touch } from '@/ui/controls/Touch'
+import { TickLine } from '@/ui/controls/CheckBox'
 import { PillButton } from './StudentStatusRow'
 import type { Ticks } from './ticks'
 import { isSubmitted } from './viewRules'
@@ -26,10 +25,11 @@ export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Pro
     <View style={look.bar}>
       <View style={look.all}>
         {hasStudents && (
-          <Touch role="checkbox" aria-checked={hasAll} style={look.box} onPress={() => ticks.tick(rows, !hasAll)}>
-            <CheckBox on={hasAll} />
-            <AppText fontWeight="medium">{t(hasAll ? 'unselect_all' : 'select_all')}</AppText>
-          </Touch>
+          <TickLine
+            label={t(hasAll ? 'unselect_all' : 'select_all')}
+            on={hasAll}
+            onPress={() => ticks.tick(rows, !hasAll)}
+          />
         )}
         {count > 0 && <AppText size={12}>{`( ${count} ${t('selected')} )`}</AppText>}
       </View>
@@ -47,6 +47,5 @@ export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Pro
 const look = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   all: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  box: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 8 },
   buttons: { maxWidth: '55%', gap: 6 },
 })

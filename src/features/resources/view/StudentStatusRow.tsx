@@ -6,6 +6,7 @@ import { isSet } from '@/base/format'
 import type { TextKey } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, darken } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
+import { ReadMark } from '@/ui/cards/ReadMark'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { CheckBox } from '@/ui/controls/CheckBox'
@@ -23,10 +24,9 @@ type Props = CardProps<StudentNoteStatus> & {
 }
 
 export function StudentStatusRow({ row, index, ticks, mayUpdate, ...on }: Props) {
-  const { t } = useTranslation()
   const isSelected = useSyncExternalStore(ticks.watch, () => ticks.get().has(row.id))
   const roll = row.student_roll_number?.rollno
-  const isRead = isSet(row.is_view)
+
   return (
     <Enter by="left" duration={400} index={index}>
       <Card style={look.card}>
@@ -46,13 +46,7 @@ export function StudentStatusRow({ row, index, ticks, mayUpdate, ...on }: Props)
           {mayUpdate && (
             <PillButton {...remarkOf(row, 'resources.select-remark')} onPress={() => on.changeRemark(row)} />
           )}
-          <View accessible role="img" aria-label={t(isRead ? 'read' : 'not_read')} style={look.ticks}>
-            <AppIcon
-              name={isRead ? 'checkDouble' : 'check'}
-              size={16}
-              color={isRead ? COLORS.tickColor : COLORS.text}
-            />
-          </View>
+          <ReadMark isRead={isSet(row.is_view)} style={look.ticks} />
         </View>
       </Card>
     </Enter>

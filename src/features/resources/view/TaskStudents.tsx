@@ -4,16 +4,15 @@ import { View } from 'react-native'
 import { useViewNewResourceMutation } from '@/api/endpoints/resources'
 import type { Id } from '@/base/people'
 import { READ_STATUS } from '@/base/tables'
-import { COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { Touch } from '@/ui/controls/Touch'
 import { pickOne } from '@/ui/dialogs/questions'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { Collapsible } from '@/ui/records/Collapsible'
+import { DetailsToggle } from '@/ui/records/DetailsToggle'
 import type { TaskKind } from '../kinds'
 import { ResourceListingCard } from '../ResourceListingCard'
 import { SelectionBar } from './SelectionBar'
@@ -66,10 +65,7 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
   const top = (
     <View style={style.top}>
       <View>
-        <Touch aria-expanded={isOpen} style={style.details} onPress={() => setOpen(!isOpen)}>
-          <AppText fontWeight="medium">{t(isOpen ? 'hide_details' : 'show_details')}</AppText>
-          <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={14} color={COLORS.primary} />
-        </Touch>
+        <DetailsToggle isOpen={isOpen} style={style.details} onChange={setOpen} />
         <Collapsible isOpen={isOpen}>
           <View style={style.card}>
             {shown && !isLoading && (
@@ -110,14 +106,6 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
 
 const useTaskStudentsStyle = makeStyle(({ colors }) => ({
   top: { gap: 10 },
-  details: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 14,
-    borderRadius: 10,
-    backgroundColor: colors.brightGray,
-  },
+  details: { borderRadius: 10, backgroundColor: colors.brightGray },
   card: { paddingTop: 10, padding: 3 },
 }))

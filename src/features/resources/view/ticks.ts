@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import type { StudentNoteStatus } from '@/api/endpoints/resources'
 import { createStore } from '@/base/createStore'
 import type { Id } from '@/base/people'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 
 function makeTicks() {
   const store = createStore<ReadonlySet<Id>>(new Set())
@@ -16,8 +16,4 @@ function makeTicks() {
 export type Ticks = ReturnType<typeof makeTicks>
 
 /** The chosen students, of whom each new reply has none. They are kept in a store, so that a tick doesn't draw the list. */
-export function useTicksOf(reply: unknown) {
-  const [held, setHeld] = useState(() => ({ reply, ticks: makeTicks() }))
-  if (held.reply !== reply) setHeld({ reply, ticks: makeTicks() })
-  return held.ticks
-}
+export const useTicksOf = (reply: unknown) => useStateFor([reply], makeTicks)[0]

@@ -5,11 +5,11 @@ import { isSet } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, ATTENDANCE_COLORS, COLORS, makeStyle } from '@/base/theme'
 import { Badge } from '@/ui/cards/Badge'
+import { Capitalised, CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { Capitalised } from '../Capitalised'
 
 export function ExamReportCard({
   row,
@@ -32,7 +32,7 @@ export function ExamReportCard({
   return (
     <InfoCard
       lead={moment}
-      title={<Capitalised isTitle>{row.examName}</Capitalised>}
+      title={<CapitalisedTitle>{row.examName}</CapitalisedTitle>}
       subtitle={
         <AppText size={12} color={COLORS.muted} textTransform="capitalize">
           {row.examTopic}

@@ -3,9 +3,9 @@ import dayjs from 'dayjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { useGetUpcommingExamListMutation, type UpcomingExamEntry } from '@/api/endpoints/results'
-import { DATE_FORMAT, readDate, showDate, wire } from '@/base/dates'
+import { readDate, showDate, timeRange, wire } from '@/base/dates'
 import { num } from '@/base/format'
-import { present } from '@/base/present'
+import type { FromNotification } from '@/base/notificationRoutes'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -19,7 +19,7 @@ import { MonthCalendar } from '@/ui/selection/MonthCalendar'
 import { dayMarks } from '@/ui/selection/period'
 
 /** Its openers pass these, but the calendar always opens on today. */
-type Params = { date?: string; from?: string; onRefreshNotification?: () => void }
+type Params = { date?: string } & FromNotification
 
 const DOT = '#0000FF'
 
@@ -71,14 +71,13 @@ export default function UpcomingExam(_props: StaticScreenProps<Params | undefine
 }
 
 function ExamCard({ row }: CardProps<UpcomingExamEntry>) {
-  const times = [row.start_time, row.end_time].map((time) => showDate(time, DATE_FORMAT.HH_MM_A))
   return (
     <InfoCard
       title={row.exam_name}
       rows={[
         ['subject', row.subject],
         ['exam.exam_type', row.exam_type_name],
-        ['exam_time', present(times).join(' - ')],
+        ['exam_time', timeRange(row.start_time, row.end_time)],
         num(row.total_mark) !== 0 && ['total_marks', row.total_mark],
         num(row.passing_mark) !== 0 && ['passing_marks', row.passing_mark],
         [2, 3].includes(num(row.exam_type)) && row.exam_status && ['grade', row.exam_status],

@@ -6,6 +6,7 @@ import {
 import { fetchPage } from '@/api/fetchPage'
 import { sanitizeUrl } from '@/base/format'
 import { usePlace } from '@/session/scope'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { TabPages } from '@/ui/controls/TabPages'
 import { savePdf } from '@/ui/files/savePdf'
@@ -15,7 +16,6 @@ import type { List } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { Capitalised } from '../Capitalised'
 import { DownloadButton } from './DownloadButton'
 
 export default function DownloadMarksheet() {
@@ -51,7 +51,7 @@ function MarksheetRow({
     savePdf(fetchPage(sanitizeUrl(address)), `marksheet_${name ?? ''}_${student_roll_no ?? ''}`)
   return (
     <InfoCard
-      title={<Capitalised isTitle>{name}</Capitalised>}
+      title={<CapitalisedTitle>{name}</CapitalisedTitle>}
       badge={url && <DownloadButton name={name} onPress={() => download(url)} />}
     />
   )

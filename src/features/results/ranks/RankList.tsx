@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useDownloadBatchWiseRankPdfMutation, useDownloadClassWiseRankPdfMutation } from '@/api/endpoints/results'
 import { columnsOf } from '@/api/paged'
+import { toggledId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
@@ -11,7 +12,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { saveExcel } from '@/ui/files/saveExcel'
 import { useFilters } from '@/ui/filters/useFilters'
-import { useDraft } from '@/ui/hooks/useDraft'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { downloadReportPdf, fileButtons } from '../reportFiles'
 import { STAFF_START, staffChips } from './rankChips'
 import { RankPage } from './RankPage'
@@ -34,14 +35,13 @@ export default function RankList() {
   const filters = useFilters(staffChips(tab), STAFF_START)
   const query = staffRankQuery(tab, filters.values as RankFilters)
   const list = useRanks(query && { ...query, ...TABLE })
-  const [ticked, setTicked] = useDraft(list.reply, (): Id[] => [])
+  const [ticked, setTicked] = useStateFor<Id[]>([list.reply], [])
   const pdfCalls = { class: useDownloadClassWiseRankPdfMutation(), batch: useDownloadBatchWiseRankPdfMutation() }
 
   const ids = list.rows.map((row) => row.student_id)
   const student_ids = ids.filter((id) => ticked.includes(id))
   const hasAll = student_ids.length === ids.length
-  const onCheckPress = (id: Id) =>
-    setTicked((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id]))
+  const onCheckPress = (id: Id) => setTicked((old) => toggledId(old, id))
 
   function onTab(next: RankTab) {
     setTab(next)
@@ -72,7 +72,7 @@ export default function RankList() {
       ticking={{ ticked, onCheckPress }}
       top={
         ids.length > 0 && (
-          <Touch hitSlop={10} style={{ alignSelf: 'flex-end' }} onPress={() => setTicked(() => (hasAll ? [] : ids))}>
+          <Touch hitSlop={10} style={{ alignSelf: 'flex-end' }} onPress={() => setTicked(hasAll ? [] : ids)}>
             <AppText fontWeight="medium" color={COLORS.primary} style={{ textDecorationLine: 'underline' }}>
               {say(hasAll ? 'unselect_all' : 'select_all')}
             </AppText>

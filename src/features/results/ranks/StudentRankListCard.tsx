@@ -4,8 +4,7 @@ import type { Id } from '@/base/people'
 import { COLORS } from '@/base/theme'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
-import { CheckBox } from '@/ui/controls/CheckBox'
-import { Touch } from '@/ui/controls/Touch'
+import { TickBox } from '@/ui/controls/CheckBox'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import type { CardProps } from '@/ui/lists/PagedList'
 
@@ -20,15 +19,7 @@ type Props = Pick<Ticking, 'onCheckPress'> & { item: RankListRow; isSelected: bo
 
 const StudentRankListCard = memo(function StudentRankListCard({ item, isSelected, onCheckPress }: Props) {
   const tick = onCheckPress && (
-    <Touch
-      role="checkbox"
-      aria-label={item.student_name}
-      aria-checked={isSelected}
-      hitSlop={12}
-      onPress={() => onCheckPress(item.student_id)}
-    >
-      <CheckBox on={isSelected} size={24} />
-    </Touch>
+    <TickBox label={item.student_name} on={isSelected} onPress={() => onCheckPress(item.student_id)} />
   )
   const rank = (
     <AppText size={17} fontWeight="semiBold" color={COLORS.primary} style={{ lineHeight: 20 }}>

@@ -4,17 +4,15 @@ import { options, type Named } from '@/api/replies'
 import type { Id } from '@/base/people'
 import type { Maybe } from '@/base/present'
 import { EXAM_MARK_STATUS, STUDENT_RANK } from '@/base/tables'
+import { EXAM_TYPE, PERIOD, STATUS } from '@/ui/filters/commonChips'
 import type { FilterRule } from '@/ui/filters/useFilters'
 import { BATCH, CLASS, lookups, SECTION } from '@/ui/selection/levels'
 import { optionsFrom, type Chosen } from '@/ui/selection/useOptions'
-import { batchesWithStudents, PERIOD } from '../chips'
+import { batchesWithStudents } from '../chips'
 import type { RankTab } from './rankQuery'
 
 const examTypeChip = (fields: { isSilent?: true }): FilterRule => ({
-  id: 'examType',
-  name: 'exam.exam_type',
-  title: 'exam.select_exam_type',
-  search: 'exam.search_exam_type',
+  ...EXAM_TYPE,
   many: true,
   clears: ['examName'],
   atOpening: 'load',
@@ -66,7 +64,7 @@ export const staffChips = (tab: RankTab): Maybe<FilterRule>[] => [
   tab === 'batch' && { ...BATCH, showAsterisk: true, many: true, load: batchesWithStudents },
   examTypeChip({}),
   examNameChip(({ id, ids }) => !!(id('class') ?? id('examType')) && { class_id: id('class'), batch_id: ids('batch') }),
-  { id: 'status', name: 'status', title: 'fee.select_status', items: EXAM_MARK_STATUS },
+  { ...STATUS, items: EXAM_MARK_STATUS },
   { id: 'studentRank', name: 'student_rank', items: STUDENT_RANK },
   PERIOD,
 ]

@@ -5,7 +5,7 @@ import {
   type RankListRow,
 } from '@/api/endpoints/results'
 import { usePlace } from '@/session/scope'
-import { useDraft } from '@/ui/hooks/useDraft'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { useSearch } from '@/ui/lists/useSearch'
 import { useWholeList } from '@/ui/lists/useWholeList'
 
@@ -15,7 +15,7 @@ export function useRanks(query: RankListQuery | undefined, keep = (_row: RankLis
   const { wanted, ...search } = useSearch({ wait: 500 })
   // A search sends its text in lower case, whereas a later change of the filters sends it as it was typed.
   const filters = JSON.stringify(query)
-  const [filtersAtSearch] = useDraft(wanted, () => filters)
+  const [filtersAtSearch] = useStateFor([wanted], filters)
   const value = filters === filtersAtSearch ? wanted.toLowerCase() : wanted
   const calls = { class: useGetClassWiseRankListMutation(), batch: useGetBatchWiseRankListMutation() }
   const body = query && { ...place, ...query, isSilent: true, search: { value, regex: false as const } }

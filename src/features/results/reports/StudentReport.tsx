@@ -17,8 +17,8 @@ import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { pickBranches, pickPeriod } from '@/ui/dialogs/questions'
 import { Chip } from '@/ui/filters/Chip'
-import { useDraft } from '@/ui/hooks/useDraft'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { useStateFor } from '@/ui/hooks/useStateFor'
 import { PullPage } from '@/ui/lists/PullPage'
 import { CountCard } from './CountCard'
 import { ATTENDANCE_TILES, INQUIRY_TILES, STUDENT_TILES, type CountTile } from './countTiles'
@@ -42,7 +42,7 @@ export default function StudentReport() {
   const students = useLoad(useGetDashboardStudCountMutation(), query)
   const attendance = useLoad(useGetDashboardStudAttendanceCountMutation(), query)
   const inquiries = useLoad(useGetDashboardInquiryCountMutation(), query)
-  const [open, setOpen] = useDraft(JSON.stringify(query), (): CountTile | undefined => undefined)
+  const [open, setOpen] = useStateFor<CountTile | undefined>([JSON.stringify(query)], undefined)
 
   async function openDatePicker() {
     const answer = await pickPeriod({ selected: period })

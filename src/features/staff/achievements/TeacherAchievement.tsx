@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native'
-import { View } from 'react-native'
 import {
   useDeleteTeacherAchievementMutation,
   useGetTeacherAchievementListMutation,
@@ -13,15 +12,15 @@ import { ROUTES } from '@/base/routes'
 import { downloadFile } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
+import { deleteAction, downloadAction, editAction } from '@/ui/cards/actions'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { FilterRow } from '@/ui/filters/FilterPanel'
 import { useFilters } from '@/ui/filters/useFilters'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { TEACHER } from './teachers'
 
@@ -66,11 +65,7 @@ export default function TeacherAchievement() {
     <ListScreen
       title="achievement.teachers_achievement"
       add={may('has_create') && (() => open())}
-      filters={
-        <View style={{ paddingTop: 12 }}>
-          <FilterRow filters={filters} />
-        </View>
-      }
+      filters={<FilterRow filters={filters} />}
       list={list}
       card={TeacherAchievemtCard}
       on={on}
@@ -86,11 +81,7 @@ function TeacherAchievemtCard({ row, index, edit, remove }: CardProps<TeacherAch
   return (
     <Enter index={index}>
       <InfoCard
-        title={
-          <AppText size={16} fontWeight="semiBold" textTransform="capitalize">
-            {row.teacher_full_name}
-          </AppText>
-        }
+        title={<CapitalisedTitle>{row.teacher_full_name}</CapitalisedTitle>}
         rows={[
           ['teacher_menu.achievement', row.achievement_name],
           ['date', showDate(row.date, DT_FORMAT) || '-'],
@@ -99,7 +90,7 @@ function TeacherAchievemtCard({ row, index, edit, remove }: CardProps<TeacherAch
         actions={[
           edit && editAction(() => edit(row)),
           remove && deleteAction(() => remove(row)),
-          !!picture && { icon: 'downloadSolidIcon', label: 'download', onPress: () => downloadFile(picture) },
+          !!picture && downloadAction(() => downloadFile(picture)),
         ]}
       />
     </Enter>

@@ -1,19 +1,20 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { LeaveRecord } from '@/api/endpoints/leave'
 import { DATE_FORMAT, showDate } from '@/base/dates'
 import type { Id } from '@/base/people'
 import { useSay, type TextKey } from '@/base/texts/words'
 import { ATTENDANCE_COLORS, COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { deleteAction, editAction } from '@/ui/cards/actions'
+import { AttachmentLink } from '@/ui/cards/AttachmentLink'
+import { Capitalised, CapitalisedTitle } from '@/ui/cards/Capitalised'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
+import { Initials } from '@/ui/cards/Initials'
 import { LabelLine } from '@/ui/cards/LabelLine'
-import { NoteLine } from '@/ui/cards/NoteLine'
 import { Stamp } from '@/ui/cards/Stamp'
-import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { deleteAction, editAction } from '@/ui/lists/SwipeRow'
-import { AttachmentLink } from './AttachmentLink'
 import { daysOf, durationOf, EMPLOYEE, LEAVE_KINDS, leaveButtons, STUDENT, type LeaveKind } from './leaveRules'
 
 const STAMPS: Record<string, { label: TextKey; color: string } | undefined> = {
@@ -33,27 +34,13 @@ export function FacultyLeaveCard({ row, index, kind, approve, reject, edit, remo
   const name = row[LEAVE_KINDS[kind].person]?.[0]?.full_name ?? ''
   const stamp = STAMPS[row.status]
   const duration = durationOf(row)
-  const value = (text?: string | null) => (
-    <AppText fontWeight="medium" size={13} color={COLORS.label} textTransform="capitalize">
-      {text}
-    </AppText>
-  )
+  const value = (text?: string | null) => <Capitalised>{text}</Capitalised>
 
   return (
     <Enter by={kind === STUDENT ? 'bottom' : 'zoom'} index={index}>
       <InfoCard
-        lead={
-          <View aria-hidden style={look.initial}>
-            <AppText size={18} fontWeight="medium" color={COLORS.white} textTransform="uppercase">
-              {[...name][0]}
-            </AppText>
-          </View>
-        }
-        title={
-          <AppText size={15} fontWeight="medium" color={COLORS.black} textTransform="capitalize">
-            {name}
-          </AppText>
-        }
+        lead={<Initials names={[name]} />}
+        title={<CapitalisedTitle>{name}</CapitalisedTitle>}
         rows={[
           kind === STUDENT && !!row.batch && ['batch', value(row.batch)],
           kind === EMPLOYEE && !!row.role && ['role', value(row.role)],
@@ -68,7 +55,7 @@ export function FacultyLeaveCard({ row, index, kind, approve, reject, edit, remo
           may.delete && deleteAction(() => remove(row.id)),
         ]}
       >
-        <NoteLine note={row.detail} />
+        <IconLine icon="noteStickySolidIcon" text={row.detail} />
         {kind === STUDENT && !!row.cancel_reason && (
           <View>
             <LabelLine label="cancel_reason">{row.cancel_reason}</LabelLine>
@@ -81,14 +68,3 @@ export function FacultyLeaveCard({ row, index, kind, approve, reject, edit, remo
     </Enter>
   )
 }
-
-const look = StyleSheet.create({
-  initial: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 20,
-    backgroundColor: COLORS.primary,
-  },
-})

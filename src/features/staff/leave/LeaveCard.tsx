@@ -4,12 +4,13 @@ import { wire } from '@/base/dates'
 import { useSay } from '@/base/texts/words'
 import { COLORS, darken } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { editAction, viewAction } from '@/ui/cards/actions'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { NoteLine } from '@/ui/cards/NoteLine'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { editAction } from '@/ui/lists/SwipeRow'
 import { canStillChange, daysOf, durationOf, statusOf } from './leaveRules'
 
 type On = Record<'view' | 'cancel' | 'edit', (leave: LeaveRecord) => void>
@@ -23,11 +24,7 @@ export function LeaveCard({ row, index, view, cancel, edit }: CardProps<LeaveRec
   return (
     <Enter by="right" index={index}>
       <InfoCard
-        title={
-          <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
-            {row.leave_type}
-          </AppText>
-        }
+        title={<CapitalisedTitle>{row.leave_type}</CapitalisedTitle>}
         badge={
           status && (
             <AppText
@@ -45,12 +42,12 @@ export function LeaveCard({ row, index, view, cancel, edit }: CardProps<LeaveRec
           ['duration', duration && say(duration)],
         ]}
         actions={[
-          { icon: 'showEye', label: 'view', onPress: () => view(row) },
+          viewAction(() => view(row)),
           isOpen && { icon: 'xmark', label: 'cancel', color: COLORS.toastError, onPress: () => cancel(row) },
           isOpen && editAction(() => edit(row)),
         ]}
       >
-        <NoteLine note={row.detail} />
+        <IconLine icon="noteStickySolidIcon" text={row.detail} />
       </InfoCard>
     </Enter>
   )

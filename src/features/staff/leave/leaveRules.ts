@@ -1,5 +1,5 @@
 import type { LeaveRecord } from '@/api/endpoints/leave'
-import { showDate, wire } from '@/base/dates'
+import { showDate, showSpan, wire } from '@/base/dates'
 import { sameId } from '@/base/format'
 import type { AccessFlag } from '@/base/people'
 import { LEAVE_DURATION, LEAVE_STATUS } from '@/base/tables'
@@ -76,11 +76,7 @@ export const canStillChange = ({ status, end_date }: Pick<LeaveRecord, 'status' 
 
 /** One date for a leave of one day, else the first and the last. */
 export function daysOf({ start_date, end_date }: Partial<LeaveRecord>, pattern: string) {
-  const days = wire(start_date) === wire(end_date) ? [start_date] : [start_date, end_date]
-  return days
-    .map((day) => showDate(day, pattern))
-    .filter(Boolean)
-    .join(' - ')
+  return wire(start_date) === wire(end_date) ? showDate(start_date, pattern) : showSpan(start_date, end_date, pattern)
 }
 
 export const durationOf = ({ duration }: Partial<LeaveRecord>) =>

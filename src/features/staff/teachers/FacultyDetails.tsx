@@ -2,14 +2,14 @@ import { View } from 'react-native'
 import { useLazyGetFacultyDetailsQuery, type FacultyDetailsRecord } from '@/api/endpoints/staff'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
+import { FoldArrow } from '@/ui/controls/FoldArrow'
 import { Touch } from '@/ui/controls/Touch'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
+import { useUnfolded, type Unfolded } from '@/ui/lists/useUnfolded'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { useUnfolded, type Unfolded } from '../useUnfolded'
 
 export default function FacultyDetails() {
   const list = useWholeList({ call: useLazyGetFacultyDetailsQuery(), body: {}, read: (reply) => reply.data })
@@ -41,7 +41,7 @@ function TeacherCard({ row, unfolded, toggle }: CardProps<FacultyDetailsRecord, 
               </AppText>
             )}
           </View>
-          <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={14} color={COLORS.primary} />
+          <FoldArrow isOpen={isOpen} />
         </View>
         {isOpen && facts.map(([title, desc]) => !!desc && <RowItem key={title} title={title} desc={desc} />)}
         {isOpen && lessons.length > 0 && (

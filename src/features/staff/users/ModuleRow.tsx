@@ -5,10 +5,10 @@ import { isSet } from '@/base/format'
 import type { AccessFlag, Id, PermissionEntry } from '@/base/people'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { CheckBox } from '@/ui/controls/CheckBox'
+import { TickLine } from '@/ui/controls/CheckBox'
 import { Enter } from '@/ui/controls/Enter'
+import { FoldArrow } from '@/ui/controls/FoldArrow'
 import { Touch } from '@/ui/controls/Touch'
 
 type Props = {
@@ -28,23 +28,18 @@ export const ModuleRow = memo(function ModuleRow({ row, index, isOpen, toggle, t
           <AppText fontWeight="medium" color={COLORS.black} style={look.text}>
             {row.name}
           </AppText>
-          <AppIcon name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={13} color={COLORS.primary} />
+          <FoldArrow isOpen={isOpen} />
         </Touch>
         {isOpen && (
           <View style={look.flags}>
             {ACCESS_LIST.map(({ label, value: flag }) => (
-              <Touch
+              <TickLine
                 key={flag}
-                role="checkbox"
-                aria-checked={isSet(row[flag])}
+                label={label}
+                on={isSet(row[flag])}
                 style={look.flag}
                 onPress={() => tick(row.id, flag)}
-              >
-                <CheckBox on={isSet(row[flag])} />
-                <AppText color={COLORS.label} style={look.text}>
-                  {label}
-                </AppText>
-              </Touch>
+              />
             ))}
           </View>
         )}
@@ -64,5 +59,5 @@ const useModuleRowStyle = makeStyle(({ colors }) => ({
     borderTopWidth: 1,
     borderTopColor: colors.antiFlashWhite,
   },
-  flag: { width: '50%', minHeight: 42, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  flag: { width: '50%' },
 }))

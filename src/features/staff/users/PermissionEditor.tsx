@@ -6,15 +6,16 @@ import type { AccessFlag, Id, PermissionGroup } from '@/base/people'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { usePlace } from '@/session/scope'
-import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
+import { Prompt } from '@/ui/controls/Prompt'
 import { useOneAtATime } from '@/ui/hooks/useAction'
 import { useBottomInset } from '@/ui/hooks/useBottomInset'
+import { SaveBar } from '@/ui/lists/SaveBar'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { useFind } from '@/ui/lists/useFind'
+import { useUnfolded } from '@/ui/lists/useUnfolded'
 import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
-import { useUnfolded } from '../useUnfolded'
 import { GroupChips } from './GroupChips'
 import { ModuleRow } from './ModuleRow'
 import { modulesOf, permissionFields, toggled } from './permissions'
@@ -89,13 +90,7 @@ export function PermissionEditor({ title, load, children, hint, maySave, save, r
         {listed.map((row, index) => (
           <ModuleRow key={row.id} {...{ row, index, toggle, tick }} isOpen={unfolded.includes(row.id)} />
         ))}
-        {hint && !rows.length && (!load || groups) && (
-          <View style={look.hint}>
-            <AppText size={16} color={COLORS.muted}>
-              {say(hint)}
-            </AppText>
-          </View>
-        )}
+        {hint && !rows.length && (!load || groups) && <Prompt words={hint} />}
         {groups && !listed.length && <EmptyView actionName={say('data')} />}
         {load &&
           !groups &&
@@ -106,17 +101,17 @@ export function PermissionEditor({ title, load, children, hint, maySave, save, r
           ))}
       </ScrollView>
       {maySave && rows.length > 0 && (
-        <View style={[look.buttons, { paddingBottom: inset }]}>
-          <AppButton label={say('save')} labelColor={COLORS.white} style={look.button} onPress={() => run(saveAll)} />
-          {reset && (
-            <AppButton
-              label={say('reset')}
-              backgroundColor={COLORS.platinumGray}
-              style={look.button}
-              onPress={() => run(reset)}
-            />
-          )}
-        </View>
+        <SaveBar
+          buttons={[
+            { label: 'save', onPress: () => run(saveAll) },
+            reset && {
+              label: 'reset',
+              backgroundColor: COLORS.platinumGray,
+              labelColor: COLORS.black,
+              onPress: () => run(reset),
+            },
+          ]}
+        />
       )}
     </View>
   )
@@ -126,6 +121,4 @@ const usePermissionEditorStyle = makeStyle(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.mainBg },
   rows: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 12 },
   hint: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, paddingHorizontal: 16 },
-  button: { width: '40%' },
 }))

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native'
-import { StyleSheet, View } from 'react-native'
 import { useDeleteUserMutation, useGetUserListMutation } from '@/api/endpoints/staff'
 import { columnsOf } from '@/api/paged'
 import { options } from '@/api/replies'
@@ -12,9 +11,9 @@ import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { usePagedList } from '@/ui/lists/usePagedList'
+import { useUnfolded } from '@/ui/lists/useUnfolded'
 import { lookups } from '@/ui/selection/levels'
 import { optionsFrom } from '@/ui/selection/useOptions'
-import { useUnfolded } from '../useUnfolded'
 import { UserListCard } from './UserListCard'
 
 const CHIPS = [
@@ -89,11 +88,7 @@ export default function UserList() {
       title="user_management"
       placeholder="search_user_here"
       add={can('manageUsers', 'has_create') && (() => navigate(ROUTES.userForm, { mode: 'create', updatePage }))}
-      filters={
-        <View style={look.chips}>
-          <FilterRow filters={filters} />
-        </View>
-      }
+      filters={<FilterRow filters={filters} />}
       list={list}
       card={UserListCard}
       on={{
@@ -106,5 +101,3 @@ export default function UserList() {
     />
   )
 }
-
-const look = StyleSheet.create({ chips: { paddingTop: 12 } })

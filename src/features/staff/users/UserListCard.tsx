@@ -6,6 +6,7 @@ import { ROUTES } from '@/base/routes'
 import { useSay, type TextKey } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { deleteAction } from '@/ui/cards/actions'
 import type { IconAction } from '@/ui/cards/IconRow'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { LabelLine } from '@/ui/cards/LabelLine'
@@ -13,8 +14,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
-import { deleteAction } from '@/ui/lists/SwipeRow'
-import type { Unfolded } from '../useUnfolded'
+import type { Unfolded } from '@/ui/lists/useUnfolded'
 
 const FOLDED_PAIRS = 6
 

@@ -1,13 +1,13 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { calculateAge } from '@/base/dates'
 import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { FilePicker } from '@/ui/controls/FilePicker'
 import { pickOne } from '@/ui/dialogs/questions'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { choosePhoto, type PickedPhoto } from '../photos'
-import { calculateAge } from './studentRecord'
 
 /** The date of birth, and under it the age that follows from it. */
 export function BirthDate(props: ComponentProps<typeof DatePickerModal>) {

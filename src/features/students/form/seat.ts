@@ -1,22 +1,11 @@
 import { say } from '@/base/texts/words'
-import { BATCH, CLASS, lookups } from '@/ui/selection/levels'
+import { ACADEMIC_YEAR, BATCH, CLASS, lookups } from '@/ui/selection/levels'
 import type { Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
 
 /** Where a student sits: the year, a class of that year, and a batch of that class. */
 export const seatLevels = (isClassFixed: boolean): Level[] => [
-  {
-    id: 'academicYear',
-    name: 'academic_year',
-    title: 'select_year',
-    search: 'search_year',
-    showAsterisk: true,
-    load: optionsFrom(
-      lookups.getAcademicYearsNew,
-      ({ place }) => ({ ...place, current_branch_id: [place.branch_id] }),
-      (rows) => rows,
-    ),
-  },
+  { ...ACADEMIC_YEAR, showAsterisk: true },
   {
     ...CLASS,
     placeholder: 'class_name',

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { CustomFieldDefinition } from '@/api/endpoints/students'
 import type { FormPairs } from '@/api/form'
-import { readDate, wire, type DateValue } from '@/base/dates'
+import { calculateAge, wire, type DateValue } from '@/base/dates'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { isEmpty } from '@/ui/forms/rules'
@@ -96,8 +96,6 @@ const STUDENT_PARTS: Record<string, Part> = {
 
 /** The form's photo fields, each with the part that carries it. */
 const PHOTO_PARTS = { studentPhoto: 'image', fatherPhoto: 'fatherImage', motherPhoto: 'motherImage' }
-
-export const calculateAge = (birth: DateValue) => (readDate(birth) ? dayjs().diff(readDate(birth), 'year') : undefined)
 
 /** The school's own fields under the names that the form holds them by, so that none overwrites a fixed field. */
 export const asExtras = (fields?: CustomFieldDefinition[] | null) =>

@@ -6,8 +6,9 @@ import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { Touch } from '@/ui/controls/Touch'
@@ -31,11 +32,7 @@ export function StudentsSlotCard({ row, index, onPhotoPress }: CardProps<Student
             <UserAvatar uri={row.profile_url} gender={row.gender} width={50} height={50} />
           </Touch>
         }
-        title={
-          <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize" numberOfLines={1}>
-            {`(${row.rollno ?? ''}) ${row.full_name ?? ''}`}
-          </AppText>
-        }
+        title={<CapitalisedTitle numberOfLines={1}>{`(${row.rollno ?? ''}) ${row.full_name ?? ''}`}</CapitalisedTitle>}
         subtitle={can('studentContactNumber') && (phone_number ? `+91 ${phone_number}` : '-')}
         actions={[
           {
@@ -64,12 +61,7 @@ export function StudentsSlotCard({ row, index, onPhotoPress }: CardProps<Student
             <AppText color={COLORS.muted}>({t('father')})</AppText>
           </View>
         )}
-        {!!username && (
-          <View style={styles.line}>
-            <AppIcon name="lock" color={COLORS.muted} />
-            <AppText color={COLORS.label} style={styles.text}>{`${t('username')} : ${username}`}</AppText>
-          </View>
-        )}
+        {!!username && <IconLine icon="lock" text={`${t('username')} : ${username}`} />}
       </InfoCard>
     </Enter>
   )
@@ -77,5 +69,4 @@ export function StudentsSlotCard({ row, index, onPhotoPress }: CardProps<Student
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flexShrink: 1 },
 })

@@ -8,9 +8,10 @@ import { ROUTES } from '@/base/routes'
 import { REMARKS_TYPES } from '@/base/tables'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
+import { addAction } from '@/ui/cards/actions'
+import { PERIOD } from '@/ui/filters/commonChips'
 import { useFilters } from '@/ui/filters/useFilters'
 import { useAction } from '@/ui/hooks/useAction'
-import { addAction } from '@/ui/lists/AddButton'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { RemarkCard } from './cards'
@@ -40,7 +41,7 @@ export default function Remarks() {
       when: ({ remarkType }: { remarkType?: Option }) => remarkType?.value !== CUSTOM,
     },
     { ...ALL_STUDENTS, keepsEmpty: true },
-    { id: 'date', name: 'date', date: 'period' },
+    PERIOD,
   ])
 
   const { remarkType, remarkTitle, students = [], date } = filters.values

@@ -7,9 +7,11 @@ import type { Id } from '@/base/people'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { deleteAction, editAction } from '@/ui/cards/actions'
 import { Badge } from '@/ui/cards/Badge'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
+import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
@@ -26,9 +28,7 @@ export function RemarkCard({ row, index, editRemark, deleteRemark }: CardProps<R
     <Enter by="zoom" duration={500} index={index} step={50}>
       <InfoCard
         title={
-          <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
-            {`${row.student?.full_name ?? ''} | ${row.student?.class_room_with_section?.name ?? ''}`}
-          </AppText>
+          <CapitalisedTitle>{`${row.student?.full_name ?? ''} | ${row.student?.class_room_with_section?.name ?? ''}`}</CapitalisedTitle>
         }
         rows={[
           ['title', row.remark?.remark],
@@ -48,12 +48,7 @@ export function RemarkCard({ row, index, editRemark, deleteRemark }: CardProps<R
             color: '#46abc8',
             onPress: () => editRemark(row),
           },
-          can('remarks', 'has_delete') && {
-            icon: 'trashSolidIcon',
-            label: 'delete',
-            color: COLORS.deleteRed,
-            onPress: () => deleteRemark(row.id),
-          },
+          can('remarks', 'has_delete') && deleteAction(() => deleteRemark(row.id)),
         ]}
       />
     </Enter>
@@ -73,13 +68,8 @@ export function PredefineRemarksCard({ row, index, editTitle, deleteTitle }: Car
         title={row.remark || t('remark.this_is_remark')}
         foot={<Badge label={label} tint={tint} />}
         actions={[
-          can('remarksTitle', 'has_edit') && { icon: 'penSolidIcon', label: 'edit', onPress: () => editTitle(row) },
-          can('remarksTitle', 'has_delete') && {
-            icon: 'trashSolidIcon',
-            label: 'delete',
-            color: COLORS.errorLabel,
-            onPress: () => deleteTitle(row.id),
-          },
+          can('remarksTitle', 'has_edit') && editAction(() => editTitle(row)),
+          can('remarksTitle', 'has_delete') && deleteAction(() => deleteTitle(row.id)),
         ]}
       />
     </Enter>
@@ -103,10 +93,7 @@ export function StudentRemarksCard({ row, index }: CardProps<StudentRemarkRecord
         foot={
           <View style={styles.foot}>
             <AppText size={12} color={COLORS.muted} style={styles.author}>{`${t('remark_by')} : ${author}`}</AppText>
-            <AppIcon name="calendarRegularIcon" size={13} color={COLORS.muted} />
-            <AppText size={12} color={COLORS.muted}>
-              {showDate(row.created_at, DT_FORMAT)}
-            </AppText>
+            <IconLine icon="calendarRegularIcon" text={showDate(row.created_at, DT_FORMAT)} />
           </View>
         }
       />

@@ -2,8 +2,8 @@ import { useTranslation } from 'react-i18next'
 import type { StudentSearchRow } from '@/api/endpoints/students'
 import { isSet, sameId } from '@/base/format'
 import { addAlphaToHex, COLORS } from '@/base/theme'
+import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import type { CardProps } from '@/ui/lists/PagedList'
@@ -30,11 +30,7 @@ export function StudentsSearchCard({ row, index, permission, onPressAction }: Ca
       <InfoCard
         style={{ backgroundColor: addAlphaToHex(isActive ? COLORS.lightPrimary : COLORS.lightRed, 0.1) }}
         lead={<UserAvatar uri={row.profile_url?.replaceAll('&amp;', '&')} gender={row.gender} width={45} height={45} />}
-        title={
-          <AppText size={15} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize" numberOfLines={1}>
-            {row.full_name}
-          </AppText>
-        }
+        title={<CapitalisedTitle numberOfLines={1}>{row.full_name}</CapitalisedTitle>}
         subtitle={`[GR NO. : ${row.studentId || 'N/A'}]`}
         rows={[
           ['institute', row.branch?.branchName],

@@ -1,6 +1,6 @@
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
-import { AppText } from '@/ui/controls/AppText'
+import { AppText } from './AppText'
 
 /** Says what has to be chosen before anything can be shown. */
 export const Prompt = ({ words }: { words: Words }) => (

@@ -1,17 +1,15 @@
 import type { Outcome } from '@/api/call'
-import type { ApiError } from '@/api/errors'
+import { textOf, type ApiError } from '@/api/errors'
 import { capitalised } from '@/base/format'
 import { withLoader } from '@/base/loader'
 import { showToaster } from '@/base/toaster'
-import { savePdf } from '@/ui/files/savePdf'
-
-export const FOLLOWUPS_PDF = 'Inquiry-Followups.pdf'
+import { savePdf } from './savePdf'
 
 /** An export's failure is told in sentence case. */
 export function saveExport(request: PromiseLike<Outcome>, fileName: string) {
   const worded = request.then((outcome) => {
     const error = outcome.error as ApiError | undefined
-    return typeof error?.message === 'string' ? { error: { ...error, message: capitalised(error.message) } } : outcome
+    return error ? { error: { ...error, message: capitalised(textOf(error.message)) } } : outcome
   })
   return savePdf(worded, fileName)
 }

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import type { Call, Request } from '@/api/call'
+import type { Call, Request } from './call'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 
 /** The older interface wants the token in the body too. It is read just before each request and kept nowhere else. */

@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { downloadFile } from '@/device/links'
-import { AppIcon } from '@/ui/controls/AppIcon'
-import { AppText } from '@/ui/controls/AppText'
-import { Touch } from '@/ui/controls/Touch'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
 
-export function AttachmentLink({ url }: { url: string }) {
+export function AttachmentLink({ url }: { url?: string | null }) {
   return (
     <Touch role="link" hitSlop={8} style={look.link} onPress={() => void downloadFile(url)}>
       <AppIcon name="downloadSolidIcon" size={16} color={COLORS.primary} />

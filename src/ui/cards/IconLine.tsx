@@ -1,0 +1,33 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import type { IconName } from '@/base/icons'
+import { COLORS } from '@/base/theme'
+import { AppIcon } from '../controls/AppIcon'
+import { AppText } from '../controls/AppText'
+
+type Props = {
+  icon: IconName
+  /** Without a text there is no line. */
+  text?: string | number | null
+  /** A screen reader says this before the text, where only the icon tells what the text means. */
+  label?: string
+  capitalize?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** A small fact of a card behind its icon, such as a date, a person or a note. */
+export function IconLine({ icon, text, label, capitalize, style }: Props) {
+  if (!text && text !== 0) return null
+  return (
+    <View style={[look.line, style]} {...(label && { accessible: true, 'aria-label': `${label} ${text}` })}>
+      <AppIcon name={icon} size={13} color={COLORS.muted} />
+      <AppText size={13} color={COLORS.muted} textTransform={capitalize ? 'capitalize' : 'none'} style={look.text}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+const look = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flexShrink: 1 },
+})

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { AppText } from '../controls/AppText'
+
+/** A thin border whose label sits on its top edge. */
+export const LabelBox = ({ label, children }: { label: Words; children: ReactNode }) => (
+  <View style={style.box}>
+    <AppText size={12} fontWeight="medium" color={COLORS.muted} style={style.label}>
+      {useSay()(label)}
+    </AppText>
+    {children}
+  </View>
+)
+
+const style = StyleSheet.create({
+  box: {
+    minHeight: 44,
+    gap: 8,
+    marginTop: 6,
+    padding: 10,
+    paddingTop: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: COLORS.platinumGray,
+  },
+  label: { position: 'absolute', top: -10, left: 6, paddingHorizontal: 4, backgroundColor: COLORS.white },
+})

@@ -1,0 +1,11 @@
+import { Children, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+/** Buttons side by side, which share the width equally. */
+export const ButtonRow = ({ children }: { children: ReactNode }) => (
+  <View style={style.row}>
+    {Children.map(children, (button) => button && <View style={style.share}>{button}</View>)}
+  </View>
+)
+
+const style = StyleSheet.create({ row: { flexDirection: 'row', gap: 12 }, share: { flex: 1 } })

@@ -1,0 +1,29 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { present, type Maybe } from '@/base/present'
+import { useSay, type Words } from '@/base/texts/words'
+import { COLORS } from '@/base/theme'
+import { AppButton } from '../controls/AppButton'
+import { ButtonRow } from '../controls/ButtonRow'
+import { useBottomInset } from '../hooks/useBottomInset'
+
+type Button = Omit<ComponentProps<typeof AppButton>, 'label' | 'onPress'> & { label: Words; onPress: () => unknown }
+
+/** The buttons that stay in sight under a list that is filled in. Without a button it draws nothing. */
+export function SaveBar({ buttons }: { buttons: Maybe<Button>[] }) {
+  const say = useSay()
+  const paddingBottom = useBottomInset()
+  const shown = present(buttons)
+  if (!shown.length) return null
+  return (
+    <View style={[style.bar, { paddingBottom }]}>
+      <ButtonRow>
+        {shown.map(({ label, onPress, ...button }, at) => (
+          <AppButton key={at} labelColor={COLORS.white} {...button} label={say(label)} onPress={() => void onPress()} />
+        ))}
+      </ButtonRow>
+    </View>
+  )
+}
+
+const style = StyleSheet.create({ bar: { paddingHorizontal: 16, backgroundColor: COLORS.mainBg } })
