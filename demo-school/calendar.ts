@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { makeExamBook, nameIn } from './examBook'
 import { paper } from './paper'
 import { batches as rooms, classes, make, subjects, type Staff, type Student } from './people'
-import { byId, dayOf, DENIED, done, during, nextId, NOT_FOUND, page, remove } from './routes'
+import { byId, dayOf, DENIED, done, during, nextId, NOT_FOUND, page, refused, remove } from './routes'
 import type { Call, Routes, School } from './routes'
 
 const EVENTS = ['Sports day', 'Science fair', 'Music evening', 'Excursion to the zoo', 'Tree planting']
@@ -174,7 +174,7 @@ export function calendar(school: School): Routes {
   const drop = (kind: Kind, right: string) => (call: Call) => {
     if (!school.may(call, right, 'delete')) return DENIED
     const entry = byId(inBranch(kind, call), call.params.id)
-    if (!entry) return { status: false, message: 'This entry no longer exists' }
+    if (!entry) return refused('This entry no longer exists')
     remove(book[kind], entry)
     return done('Deleted')
   }

@@ -1,5 +1,17 @@
 import { keepFile, sampleFile } from './files'
-import { asked, byId, DENIED, done, nextId, NOT_FOUND, remove, type Call, type Routes, type School } from './routes'
+import {
+  asked,
+  byId,
+  DENIED,
+  done,
+  MOMENT,
+  nextId,
+  NOT_FOUND,
+  remove,
+  type Call,
+  type Routes,
+  type School,
+} from './routes'
 
 type Message = {
   id: number
@@ -129,7 +141,7 @@ export function chat(school: School): Routes {
         sender_id,
         receiver_id,
         message: body.message,
-        created_at: school.day(0, 'YYYY-MM-DD HH:mm:ss'),
+        created_at: school.day(0, MOMENT),
         status: 'sent',
         reply_id: Number(body.reply) || undefined,
         message_document: keepFile(school, body.document),

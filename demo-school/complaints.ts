@@ -5,6 +5,7 @@ import {
   DENIED,
   done,
   during,
+  MOMENT,
   narrow,
   nextId,
   NOT_FOUND,
@@ -25,7 +26,6 @@ const TALK = [
   'Is that from Monday?',
   'Yes, from Monday.',
 ]
-const MOMENT = 'YYYY-MM-DD HH:mm:ss'
 
 export const makeComplaints = (school: School) =>
   make(25, (i) => {

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs'
-import { batches, classes, make, named, subjects, type Student } from './people'
-import { byId, narrow, type Call, type School } from './routes'
+import { batches, classes, make, named, numbered, subjects, type Student } from './people'
+import { byId, narrow, sum, type Call, type School } from './routes'
 
-export const EXAM_TYPES = ['Unit test', 'Mid term', 'Final'].map((name, i) => ({ id: i + 1, name }))
+export const EXAM_TYPES = numbered(['Unit test', 'Mid term', 'Final'])
 export const GRADE_TYPE = { id: 1, name: 'Grades A to E' }
-export const GRADES = [...'ABCDE'].map((name, i) => ({ id: i + 1, name }))
+export const GRADES = numbered([...'ABCDE'])
 
 /** Branches where publishing leads straight to the marks, and a blank mark is an absence. */
 export const SKIPS_ATTENDANCE = [0, 1, 0] as [number, number, number]
@@ -196,7 +196,7 @@ export function makeExamBook(school: School) {
   // The tenth of the first class drops to the marks of the eleventh, which makes a tie.
   const counted = exams.flatMap((exam) => exam.sittings).filter((one) => one.isResultPublished)
   const marksOf = ({ id }: Pupil) => counted.flatMap((one) => one.marks?.[id] ?? [])
-  const sumOf = (pupil: Pupil) => marksOf(pupil).reduce((sum, { mark }) => sum + mark, 0)
+  const sumOf = (pupil: Pupil) => sum(marksOf(pupil), ({ mark }) => mark)
   const [tenth, eleventh] = pupils(1, { class_id: 1 })
     .sort((one, other) => sumOf(other) - sumOf(one))
     .slice(9)

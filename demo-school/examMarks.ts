@@ -3,10 +3,10 @@ import { DENIED_IN_REPLY } from './exams'
 import { excel } from './excel'
 import { paper } from './paper'
 import { batches, subjects, type Student } from './people'
-import { byId, DENIED, done, narrow, NOT_FOUND, Refusal, type Call, type Routes, type School } from './routes'
+import { byId, DENIED, done, narrow, NOT_FOUND, Refusal, refused, type Call, type Routes, type School } from './routes'
 
 const COLUMNS = { rollno: 'Roll no.', full_name: 'Student', subject: 'Subject', obtained: 'Marks', total: 'Out of' }
-const NO_MARKS = new Refusal(404, { status: false, message: 'No marks are entered for this batch' })
+const NO_MARKS = new Refusal(404, refused('No marks are entered for this batch'))
 
 const personOf = ({ id, rollno, full_name, gr_number }: Pupil) => ({
   student_id: id,

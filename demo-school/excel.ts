@@ -1,13 +1,12 @@
 import { crc32 } from 'node:zlib'
-import { Served, valueOf, type Routes, type School } from './routes'
+import { escaped, Served, valueOf, type Routes, type School } from './routes'
 
 const XLSX = 'application/vnd.openxmlformats-officedocument.spreadsheetml'
 const SCHEMAS = 'http://schemas.openxmlformats.org'
 const RELATIONS = `${SCHEMAS}/officeDocument/2006/relationships`
 
-const safe = (text: unknown) => String(text ?? '').replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 const cell = (value: unknown) =>
-  typeof value === 'number' ? `<c><v>${value}</v></c>` : `<c t="inlineStr"><is><t>${safe(value)}</t></is></c>`
+  typeof value === 'number' ? `<c><v>${value}</v></c>` : `<c t="inlineStr"><is><t>${escaped(value)}</t></is></c>`
 const relation = (type: string, target: string) =>
   `<Relationships xmlns="${SCHEMAS}/package/2006/relationships"><Relationship Id="r1" Type="${RELATIONS}/${type}" Target="${target}"/></Relationships>`
 
@@ -38,7 +37,7 @@ function zip(files: Record<string, string>) {
 export function excel(title: string, rows: object[], columns: Record<string, string>) {
   const lines = [Object.values(columns), ...rows.map((row) => Object.keys(columns).map((name) => valueOf(row, name)))]
   const sheet = lines.map((cells) => `<row>${cells.map(cell).join('')}</row>`).join('')
-  const name = safe(title.replace(/[\\/?*:[\]]/g, ' ').slice(0, 31))
+  const name = escaped(title.replace(/[\\/?*:[\]]/g, ' ').slice(0, 31))
   const main = `xmlns="${SCHEMAS}/spreadsheetml/2006/main"`
   const files = {
     '[Content_Types].xml': `<Types xmlns="${SCHEMAS}/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Override PartName="/xl/workbook.xml" ContentType="${XLSX}.sheet.main+xml"/><Override PartName="/xl/sheet.xml" ContentType="${XLSX}.worksheet+xml"/></Types>`,

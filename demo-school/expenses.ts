@@ -1,7 +1,6 @@
-import { makeFeeBook, paidOf, sum, toPaise, toRupees } from './feeBook'
-import { refused } from './fees'
+import { makeFeeBook, paidOf, toPaise, toRupees } from './feeBook'
 import { make } from './people'
-import { byId, dayOf, done, during, narrow, nextId, type Routes, type School } from './routes'
+import { byId, dayOf, done, during, narrow, nextId, refused, sum, type Routes, type School } from './routes'
 
 const PAYMENT_MODES = ['Cash', 'Cheque', 'Bank transfer'].map((mode, i) => ({ id: i + 1, mode }))
 

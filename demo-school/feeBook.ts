@@ -1,12 +1,12 @@
 import dayjs from 'dayjs'
 import { sampleFile } from './files'
-import { make, type Student } from './people'
-import { nextId, remove, type School } from './routes'
+import { make, numbered, type Student } from './people'
+import { nextId, remove, sum, type School } from './routes'
 
 // Every amount in this book is in paise. Routes answer in rupees.
 
 export const YEAR_MONTHS = make(12, (i) => dayjs('2000-06-01').add(i, 'month').format('MMMM'))
-export const MODES = ['Cash', 'Cheque', 'POS', 'NEFT', 'UPI', 'Other'].map((name, i) => ({ id: i + 1, name }))
+export const MODES = numbered(['Cash', 'Cheque', 'POS', 'NEFT', 'UPI', 'Other'])
 export const BANKS = ['River Bank', 'Hill Co-operative Bank', 'Lake Savings Bank'].map((name, i) => ({
   id: i + 1,
   name,
@@ -55,8 +55,6 @@ export type Receipt = {
 
 export const toPaise = (figure: unknown) => Math.round(Number(figure || 0) * 100)
 export const toRupees = (amount: number) => amount / 100
-export const sum = <Row>(rows: Row[], amountOf: (row: Row) => number) =>
-  rows.reduce((total, row) => total + amountOf(row), 0)
 
 export const nameOf = (due: Due) => due.head?.type_name ?? 'Late Fees'
 export const discountOf = ({ rows }: Pick<Receipt, 'rows'>) => sum(rows, (row) => row.discount + row.auto)

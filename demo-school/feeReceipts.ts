@@ -1,9 +1,9 @@
 import { makeExpenses } from './expenses'
-import { discountOf, makeFeeBook, MODES, nameOf, paidOf, sum, toPaise, toRupees, type Receipt } from './feeBook'
-import { FEE_RULES, refused } from './fees'
+import { discountOf, makeFeeBook, MODES, nameOf, paidOf, toPaise, toRupees, type Receipt } from './feeBook'
+import { FEE_RULES } from './fees'
 import { paper } from './paper'
 import { branches, make, type Staff } from './people'
-import { byId, DENIED, done, during, narrow, NOT_FOUND, remove } from './routes'
+import { byId, DENIED, done, during, narrow, NOT_FOUND, refused, remove, sum } from './routes'
 import type { Call, Flag, Routes, School } from './routes'
 import { makeWallets, totalsOf } from './wallets'
 

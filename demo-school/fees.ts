@@ -7,7 +7,6 @@ import {
   nameOf,
   ODD,
   paidOf,
-  sum,
   toPaise,
   toRupees,
   YEAR_MONTHS,
@@ -16,9 +15,19 @@ import {
 } from './feeBook'
 import { keepFile } from './files'
 import { batches, classes, make, type Staff, type Student } from './people'
-import { byId, DENIED, done, narrow, NOT_FOUND, type Call, type Routes, type School } from './routes'
-
-export const refused = (message: string) => ({ status: false, message })
+import {
+  byId,
+  DENIED,
+  done,
+  MOMENT,
+  narrow,
+  NOT_FOUND,
+  refused,
+  sum,
+  type Call,
+  type Routes,
+  type School,
+} from './routes'
 
 /** May lies in no quarter. */
 const QUARTERS = make(4, (i) => ({
@@ -120,7 +129,7 @@ export function fees(school: School): Routes {
     const receipt = edited
       ? Object.assign(edited, fields)
       : book().add(student, { ...fields, receipt_no, taken_by: full_name })
-    const updated_at = school.day(0, 'YYYY-MM-DD HH:mm:ss')
+    const updated_at = school.day(0, MOMENT)
     edited?.edits.push({ receipt_no, updated_at, user: { full_name }, reason: body.reason })
 
     const upload = body.attachments?.[0]

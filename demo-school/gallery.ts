@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { dropFile, keepFile } from './files'
 import { Upload } from './forms'
 import { batches, classes, make, type Staff, type Student } from './people'
-import { byId, DENIED, done, during, narrow, nextId, NOT_FOUND, remove } from './routes'
+import { byId, DENIED, done, during, narrow, nextId, NOT_FOUND, refused, remove } from './routes'
 import type { Call, Flag, Routes, School } from './routes'
 
 const RIGHT = 'administrator_event_gallary'
@@ -93,8 +93,7 @@ export function gallery(school: School): Routes {
     const [, type, slice] = /^data:(image\/(?:jpeg|png|gif|webp|bmp|heic));base64,(.+)$/.exec(file) ?? []
     const key = `${event_id} ${fileName}`
     const parts = partNumber ? (arriving.get(key) ?? []) : []
-    if (!type || !slice || parts.length !== partNumber)
-      return { status: false, message: 'The image could not be stored' }
+    if (!type || !slice || parts.length !== partNumber) return refused('The image could not be stored')
     arriving.set(key, [...parts, slice])
     if (partNumber + 1 === totalChunks) {
       const upload = new Upload(fileName, type, Buffer.from([...parts, slice].join(''), 'base64'))

@@ -1,7 +1,7 @@
 import { dropFile, keepFile } from './files'
 import { VISITORS } from './lookups'
 import { roles } from './people'
-import { byId, DENIED, done, escaped, narrow, nextId, NOT_FOUND, remove } from './routes'
+import { byId, DENIED, done, escaped, narrow, nextId, NOT_FOUND, refused, remove } from './routes'
 import type { Call, Routes, School } from './routes'
 
 const KEEPERS = roles.filter(({ role }) => role === 'ROLE_ADMIN' || role === 'ROLE_SECURITY_GUARD').map(({ id }) => id)
@@ -65,7 +65,7 @@ export function gate(school: School): Routes {
     },
     'POST v1/api/gate-management/store-visitors-details': asKeeper((call) => {
       const employee = byId(school.staff, call.body.user_id)
-      if (!employee) return { status: false, message: 'There is no such employee' }
+      if (!employee) return refused('There is no such employee')
       const image = keepFile(school, call.body.attachment[0]) ?? null
       visitors.unshift({
         ...fieldsOf(call),
@@ -80,7 +80,7 @@ export function gate(school: School): Routes {
     'POST v1/api/gate-management/update-visitors-details/:id': asKeeper((call) => {
       const row = byId(visitors, call.params.id)
       if (!row) return NOT_FOUND
-      if (row.is_approve) return { status: false, message: 'This visitor has been answered already' }
+      if (row.is_approve) return refused('This visitor has been answered already')
       Object.assign(row, fieldsOf(call), { image: keepFile(school, call.body.attachment[0]) ?? row.image })
       return done('Visitor updated')
     }),

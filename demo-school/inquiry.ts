@@ -1,6 +1,6 @@
 import { classes, make, named, sections } from './people'
 import { paper } from './paper'
-import { byId, dayOf, DENIED, done, during, escaped, narrow, nextId, NOT_FOUND, page, remove } from './routes'
+import { byId, dayOf, DENIED, done, during, escaped, MOMENT, narrow, nextId, NOT_FOUND, page, remove } from './routes'
 import type { Call, Flag, Routes, School } from './routes'
 import { addSettings } from './settings'
 
@@ -89,8 +89,8 @@ export function makeInquiries(school: School): Inquiry[] {
       is_visible: 2,
       student_id: '',
       user_created: { full_name },
-      create_at: school.day(-2 * i, 'YYYY-MM-DD HH:mm:ss'),
-      update_at: school.day(-i, 'YYYY-MM-DD HH:mm:ss'),
+      create_at: school.day(-2 * i, MOMENT),
+      update_at: school.day(-i, MOMENT),
       ...(rejected && {
         reason_for_rejection: 'The class is full',
         date_for_rejection: school.day(-i, 'DD-MM-YYYY'),
@@ -119,7 +119,7 @@ export function inquiry(school: School): Routes {
     })),
   )
 
-  const now = () => school.day(0, 'YYYY-MM-DD HH:mm:ss')
+  const now = () => school.day(0, MOMENT)
   const logOf = ({ id, full_name, status_name, update_at }: Inquiry) => ({ id, full_name, status_name, update_at })
   const statusLog = inquiries.map(logOf)
 

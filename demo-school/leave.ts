@@ -1,6 +1,6 @@
 import { keepFile, sampleFile } from './files'
-import { batches, make, type Staff, type Student } from './people'
-import { byId, dayOf, DENIED, done, narrow, nextId, NOT_FOUND, page, remove } from './routes'
+import { batches, make, numbered, type Staff, type Student } from './people'
+import { byId, dayOf, DENIED, done, MOMENT, narrow, nextId, NOT_FOUND, page, refused, remove } from './routes'
 import type { Call, Flag, Routes, School } from './routes'
 
 const STUDENT_TYPES = ['Sick leave', 'Casual leave', 'Family function']
@@ -38,7 +38,7 @@ function makeLeave(school: School): Leave[] {
     status: i < 6 ? PENDING : 1 + (i % 3),
     reject_reason: i >= 6 && i % 3 === 1 ? 'Exams are held on these days' : null,
     cancel_reason: i >= 6 && i % 3 === 2 ? 'Feeling better' : null,
-    updated_at: school.day(-i, 'YYYY-MM-DD HH:mm:ss'),
+    updated_at: school.day(-i, MOMENT),
     file_attachment: null,
   })
   const { students, staff } = school
@@ -61,12 +61,11 @@ function recordOf({ person, isOfStudent, ...leave }: Leave) {
 }
 
 const rightOf = (isOfStudent: boolean) => (isOfStudent ? 'leave_student_leave' : 'leave_faculty_leave')
-const refused = (message: string) => ({ status: false, message })
 
 /** Leave that students and staff ask for, and the decisions on it. */
 export function leave(school: School): Routes {
   const rows = school.book(makeLeave)
-  const now = () => school.day(0, 'YYYY-MM-DD HH:mm:ss')
+  const now = () => school.day(0, MOMENT)
   const isOwn = (call: Call, { person }: Pick<Leave, 'person'>) => school.caller(call) === person
   const may = (call: Call, { isOfStudent }: Pick<Leave, 'isOfStudent'>, flag: Flag) =>
     school.may(call, rightOf(isOfStudent), flag)
@@ -74,7 +73,7 @@ export function leave(school: School): Routes {
     may(call, row, flag) || (isOwn(call, row) && row.status === PENDING)
   const ofBranch = (call: Call) => narrow(rows, { branch_id: school.branchOf(call) })
   const types = ({ body }: Call) => ({
-    data: (Number(body.type) === 2 ? STAFF_TYPES : STUDENT_TYPES).map((name, i) => ({ id: i + 1, name })),
+    data: numbered(Number(body.type) === 2 ? STAFF_TYPES : STUDENT_TYPES),
   })
 
   function approversOf({ isOfStudent, branch_id, person }: Leave, call: Call) {

@@ -1,5 +1,5 @@
 import { contactsOf } from './messages'
-import { batches, branches, classes, roles, sections, subjects, subjectsOf } from './people'
+import { batches, branches, classes, numbered, roles, sections, subjects, subjectsOf } from './people'
 import { asked, narrow, type Call, type Routes, type School } from './routes'
 
 export const VISITORS = {
@@ -10,8 +10,7 @@ export const VISITORS = {
 
 /** What pickers and filters offer. */
 export function lookups(school: School): Routes {
-  const rowsOf = (names: string[]) => names.map((name, i) => ({ id: i + 1, name }))
-  const examTypes = rowsOf(['Unit test', 'Mid term', 'Final'])
+  const examTypes = numbered(['Unit test', 'Mid term', 'Final'])
   const lessons = subjects.map(({ id, name }) => ({ subject_id: id, subject_name: name }))
 
   const sectionList = () => ({ data: sections })
@@ -73,7 +72,7 @@ export function lookups(school: School): Routes {
     'POST v1/api/subject-list': () => ({ data: subjects }),
     'POST v1/api/notes/subject': ({ body }) => ({ data: hasSubjects(body.batchId) ? lessons : [] }),
     'POST v1/api/multiple/exams/subject/list': () => ({
-      data: [{ subjects: lessons.map((row) => ({ ...row, id: row.subject_id })), grade: rowsOf(['Grades A to E']) }],
+      data: [{ subjects: lessons.map((row) => ({ ...row, id: row.subject_id })), grade: numbered(['Grades A to E']) }],
     }),
     'POST v1/api/exam-report/exam-type/list': () => ({ data: examTypes }),
     'POST v1/api/exams/exam-type/list': () => ({ data: examTypes }),

@@ -1,5 +1,5 @@
 import { make } from './people'
-import { byId, done, nextId, type Routes, type School } from './routes'
+import { byId, done, MOMENT, nextId, type Routes, type School } from './routes'
 
 const [FATHER, MOTHER] = [1, 2]
 const SENTENCE =
@@ -88,7 +88,7 @@ export function messages(school: School): Routes {
           number: mobileNumber,
           massage: call.body.message,
           messageType: sendVia === 'whatsapp' ? sendVia : null,
-          date: sentAt(school.day(0, 'YYYY-MM-DD HH:mm:ss')),
+          date: sentAt(school.day(0, MOMENT)),
           hasFailed: false,
         })
       return done('Messages sent')

@@ -1,7 +1,22 @@
 import { dropFile, keepBase64, sampleFile } from './files'
 import { batches, classes, make, sections, type Staff, type Student } from './people'
 import { isAdmin } from './rights'
-import { byId, DENIED, done, during, escaped, narrow, nested, nextId, NOT_FOUND, page, Refusal, remove } from './routes'
+import {
+  byId,
+  DENIED,
+  done,
+  during,
+  escaped,
+  MOMENT,
+  narrow,
+  nested,
+  nextId,
+  NOT_FOUND,
+  page,
+  Refusal,
+  refused,
+  remove,
+} from './routes'
 import type { Call, Routes, School } from './routes'
 
 const [SCHOOL, EMPLOYEES, CLASSES] = [1, 2, 3]
@@ -173,7 +188,7 @@ export function notices(school: School): Routes {
     body: { ...call.body, branch_id: byId(all(), call.params.id)?.branch_id },
   })
   const find = (call: Call) => byId(visibleTo(school, inItsBranch(call)), call.params.id)
-  const NOBODY = new Refusal(410, { status: false, message: 'No recipients found' })
+  const NOBODY = new Refusal(410, refused('No recipients found'))
 
   /** Writes a form's body into a notice, unless it would reach nobody. */
   function save(notice: Notice, { file = [], deleted_id = [], ...payload }: Payload) {
@@ -230,7 +245,7 @@ export function notices(school: School): Routes {
       const notice: Notice = {
         ...{ id: nextId(all()), branch_id: school.branchOf(call), author: school.caller(call) as Staff },
         ...{ notice_type: null, payload: {}, notes_attachments: [], students: [], users: [], readers: new Set() },
-        create_at: school.day(0, 'YYYY-MM-DD HH:mm:ss'),
+        create_at: school.day(0, MOMENT),
       }
       if (!save(notice, call.body)) return NOBODY
       all().unshift(notice)

@@ -1,6 +1,6 @@
 import { targetOf } from './notificationTargets'
 import { make, type Staff, type Student } from './people'
-import { DENIED, done, escaped, nextId, page, type Call, type Person, type Routes, type School } from './routes'
+import { DENIED, done, escaped, MOMENT, nextId, page, type Call, type Person, type Routes, type School } from './routes'
 
 const STUDENT = ['Homework', 'Notice', 'Exam', 'Attendance', 'Fees', 'Calendar Events', 'Remark', 'Complain']
 const STAFF = ['leave', 'Visitor Details', 'Homework', 'Teacher&#039;s Diary', 'Complain', 'Calendar Events', 'Notice']
@@ -38,7 +38,7 @@ function makeNotifications(school: School) {
         module,
         msg: `${module}: there is something new for you`,
         status: i < 12 ? 0 : 1,
-        created_at: school.day(-i, 'YYYY-MM-DD HH:mm:ss'),
+        created_at: school.day(-i, MOMENT),
         metadata: DAMAGED[i],
       }
     })
@@ -61,7 +61,7 @@ export function notify(school: School, people: (Student | Staff)[], title: strin
       module: escaped(title),
       msg: msg ?? `${title}: there is something new for you`,
       status: 0,
-      created_at: school.day(0, 'YYYY-MM-DD HH:mm:ss'),
+      created_at: school.day(0, MOMENT),
       metadata: metadataOf({ module: title, ...data }),
     })
   }

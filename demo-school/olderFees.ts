@@ -1,8 +1,20 @@
 import { makeFeeBook, nameOf, ODD, paidOf, toPaise, toRupees, type Receipt, type ReceiptRow } from './feeBook'
-import { refused } from './fees'
 import { paper } from './paper'
 import type { Student } from './people'
-import { byId, dayOf, DENIED, done, narrow, NOT_FOUND, page, type Call, type Routes, type School } from './routes'
+import {
+  byId,
+  dayOf,
+  DENIED,
+  done,
+  narrow,
+  NOT_FOUND,
+  page,
+  refused,
+  sum,
+  type Call,
+  type Routes,
+  type School,
+} from './routes'
 
 const COLUMNS = { receipt_no: 'Receipt no.', payment_date: 'Date', student_name: 'Student', fees_amount: 'Amount' }
 /** The book's mode for each number of the older interface. */
@@ -27,7 +39,7 @@ export function olderFees(school: School): Routes {
 
   function figuresOf(students: Student[]) {
     const all = students.map(book().totalsOf)
-    const of = (key: keyof (typeof all)[number]) => toRupees(all.reduce((total, one) => total + one[key], 0))
+    const of = (key: keyof (typeof all)[number]) => toRupees(sum(all, (one) => one[key]))
     return { totalfees: of('total'), paidfees: of('paid'), remaingfees: of('remaining'), discount: of('discount') }
   }
 

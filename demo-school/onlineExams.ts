@@ -7,26 +7,27 @@ import {
   byId,
   DENIED,
   done,
+  MOMENT,
   narrow,
   nextId,
   NOT_FOUND,
   page,
   Refusal,
   remove,
+  sum,
   type Call,
   type Routes,
   type School,
 } from './routes'
 
 const RIGHT = 'online_exam_exam'
-const MOMENT = 'YYYY-MM-DD HH:mm:ss'
 const GRACE_MINUTES = 5
 
 /** A student's go at an exam. `key` is what a post returns and the saving of the result takes. */
 type Sitting = { key: string; questions: Question[]; answers: Map<number, number>; isSaved?: boolean }
 
 const inMinutes = (minutes: number) => dayjs().add(minutes, 'minute').format('YYYY-MM-DD HH:mm')
-const sum = (rows: Question[]) => rows.reduce((all, { marks }) => all + marks, 0)
+const totalMarks = (rows: Question[]) => sum(rows, ({ marks }) => marks)
 
 /** An exam as it is kept, made of what the form sends. */
 function toExam(id: number, branch_id: number, body: Record<string, any>) {
@@ -50,7 +51,7 @@ function toExam(id: number, branch_id: number, body: Record<string, any>) {
       result_type: Number(body.resultType ?? 0),
       result_date: (body.resultDate || null) as string | null,
       total_question: isRandom ? Number(body.random) : chosen.length,
-      total_mark: sum(chosen),
+      total_mark: totalMarks(chosen),
       passing_mark: Number(body.passingMarks ?? 0),
       negative_mark: (body.negativeMarks ?? null) as number | null,
     },
@@ -116,9 +117,9 @@ function scoreOf(exam: Exam, { questions, answers }: Sitting) {
     attempt_question: answers.size,
     correct_answer: correct.length,
     wrong_answer,
-    obtain_marks: sum(correct),
+    obtain_marks: totalMarks(correct),
     negative_marks,
-    final_marks: sum(correct) - negative_marks,
+    final_marks: totalMarks(correct) - negative_marks,
   }
 }
 
@@ -237,7 +238,7 @@ export function onlineExams(school: School): Routes {
       return {
         status: true,
         data: {
-          exam: { ...recordOf(exam), total_mark: sum(sitting.questions), questions: shown },
+          exam: { ...recordOf(exam), total_mark: totalMarks(sitting.questions), questions: shown },
           student_result: sitting.isSaved ? scoreOf(exam, sitting) : null,
         },
       }
@@ -272,7 +273,13 @@ export function onlineExams(school: School): Routes {
           const sitting = sittingOf(exam, call.person!.id)
           const score = scoreOf(exam, sitting)
           const result = score.final_marks < exam.fields.passing_mark ? 'fail' : 'pass'
-          return { ...headOf(exam), ...score, subject: subjectName(exam), total_marks: sum(sitting.questions), result }
+          return {
+            ...headOf(exam),
+            ...score,
+            subject: subjectName(exam),
+            total_marks: totalMarks(sitting.questions),
+            result,
+          }
         }),
     }),
   }

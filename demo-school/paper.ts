@@ -1,15 +1,14 @@
-import { valueOf } from './routes'
+import { escaped, valueOf } from './routes'
 
-const safe = (text: unknown) => String(text ?? '').replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 const line = (tag: 'th' | 'td', cells: unknown[]) =>
-  `<tr>${cells.map((cell) => `<${tag}>${safe(cell)}</${tag}>`).join('')}</tr>`
+  `<tr>${cells.map((cell) => `<${tag}>${escaped(cell)}</${tag}>`).join('')}</tr>`
 
 /** A page as the school prints it; `columns` maps the rows' fields to their headings. */
 export const paper = (title: string, rows: object[], columns: Record<string, string>) => `<!DOCTYPE html>
 <html>
 <head>
 <meta charset="utf-8">
-<title>${safe(title)}</title>
+<title>${escaped(title)}</title>
 <style>
   body { font-family: sans-serif; font-size: 12px }
   table { width: 100%; border-collapse: collapse }
@@ -17,7 +16,7 @@ export const paper = (title: string, rows: object[], columns: Record<string, str
 </style>
 </head>
 <body>
-<h1>${safe(title)}</h1>
+<h1>${escaped(title)}</h1>
 <table>
 ${line('th', Object.values(columns))}
 ${rows

@@ -12,6 +12,9 @@ const LAST = ['Patel', 'Shah', 'Mehta', 'Desai', 'Joshi', 'Trivedi', 'Rana', 'So
 
 export const make = <Row>(count: number, row: (i: number) => Row) => Array.from({ length: count }, (_, i) => row(i))
 
+/** Makes a table's rows of their names, with ids from 1. */
+export const numbered = (names: string[]) => names.map((name, i) => ({ id: i + 1, name }))
+
 export const named = (first: string, middle: string, last: string) => ({
   first,
   middle,
@@ -48,9 +51,15 @@ export const batches = make(16, (i) => {
   const room = classes[i >> 1]!
   return { id: i + 1, name: `${room.name.replace('Class ', '')}-${i % 2 ? 'B' : 'A'}`, class_id: room.id }
 })
-export const subjects = ['English', 'Gujarati', 'Hindi', 'Mathematics', 'Science', 'Social Studies', 'Computer'].map(
-  (name, i) => ({ id: i + 1, name }),
-)
+export const subjects = numbered([
+  'English',
+  'Gujarati',
+  'Hindi',
+  'Mathematics',
+  'Science',
+  'Social Studies',
+  'Computer',
+])
 /** Class 6 has no subjects. */
 export const subjectsOf = (classId: unknown) => (Number(classId) === 6 ? [] : subjects)
 export const roles = [

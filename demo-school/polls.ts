@@ -6,6 +6,7 @@ import {
   nextId,
   NOT_FOUND,
   page,
+  refused,
   remove,
   type Call,
   type Flag,
@@ -122,7 +123,7 @@ export function polls(school: School): Routes {
       done('Poll found', [poll, options, batches.map((batch_id) => ({ pivot: { batch_id } }))]),
     ),
     'PUT v1/api/poll/update/:id': about('update', (poll, call) => {
-      if (poll.votes.length) return { status: false, message: 'A poll with votes cannot be changed' }
+      if (poll.votes.length) return refused('A poll with votes cannot be changed')
       Object.assign(poll, typed(call))
       return done('Poll updated')
     }),

@@ -5,10 +5,12 @@ import {
   DENIED,
   done,
   during,
+  MOMENT,
   narrow,
   nextId,
   NOT_FOUND,
   page,
+  refused,
   remove,
   type Call,
   type Flag,
@@ -67,7 +69,7 @@ export function remarks(school: School): Routes {
       text: remark ?? '',
       hasNoLink: false,
       created_at: `${created_at} 06:30:00`,
-      updated_at: school.day(0, 'YYYY-MM-DD HH:mm:ss'),
+      updated_at: school.day(0, MOMENT),
     }
   }
 
@@ -133,8 +135,7 @@ export function remarks(school: School): Routes {
       },
     ),
     'DELETE v2/api/remark/delete-remark/:id': changing(titles, 'student_student_remark_title', 'delete', (title) => {
-      if (given.some(({ remark_id }) => remark_id === title.id))
-        return { status: false, message: 'This title is used by a remark' }
+      if (given.some(({ remark_id }) => remark_id === title.id)) return refused('This title is used by a remark')
       remove(titles, title)
       return done('The title is deleted')
     }),

@@ -23,6 +23,7 @@ import {
   nested,
   NOT_FOUND,
   page,
+  sum,
   type Call,
   type Routes,
   type School,
@@ -51,8 +52,8 @@ export function results(school: School): Routes {
 
   function result(pupil: Pupil, sittings = published()) {
     const sat = sittings.filter((one) => one.marks?.[pupil.id])
-    const total = sat.reduce((sum, one) => sum + one.total_mark!, 0)
-    const obtained = sat.reduce((sum, one) => sum + one.marks![pupil.id]!.mark, 0)
+    const total = sum(sat, (one) => one.total_mark!)
+    const obtained = sum(sat, (one) => one.marks![pupil.id]!.mark)
     return {
       student_id: pupil.id,
       student_rollno: pupil.rollno,

@@ -65,6 +65,15 @@ export const NOT_FOUND = new Refusal(404, { errors: 'Not Found' })
 
 export const done = (message: string, data?: unknown) => ({ status: true, message, data })
 
+/** A refusal that comes under a good status. */
+export const refused = (message: string) => ({ status: false, message })
+
+/** The server writes a date with its time in this pattern. */
+export const MOMENT = 'YYYY-MM-DD HH:mm:ss'
+
+export const sum = <One>(rows: One[], amountOf: (row: One) => number) =>
+  rows.reduce((total, row) => total + amountOf(row), 0)
+
 type Row = Record<string, any>
 
 /** What a request tells, in its address and its body. */

@@ -1,6 +1,6 @@
 import { branches, PASSWORD, type Student } from './people'
 import { staffRecord } from './profiles'
-import { done, Refusal, type Person, type Routes, type School } from './routes'
+import { done, Refusal, refused, type Person, type Routes, type School } from './routes'
 import { makePasswords, makeStaffBook } from './staffBook'
 
 const SMS_LIMIT = 10
@@ -95,7 +95,7 @@ export function signIn(school: School): Routes {
       const { current_password, new_password, new_password_confirmation } = call.body
       const person = school.caller(call)
       const login = 'username' in person ? person.username : person.email
-      if (!isPassword(login, current_password)) return { status: false, message: 'Current password is incorrect' }
+      if (!isPassword(login, current_password)) return refused('Current password is incorrect')
       if (new_password !== new_password_confirmation) return DIFFERENT
       passwords.set(login, new_password)
       return done('The password is changed')

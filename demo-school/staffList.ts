@@ -1,5 +1,5 @@
 import { batches, make, sections, subjects, type Staff, type Student } from './people'
-import { byId, DENIED, done, narrow, NOT_FOUND, page, remove, type Routes, type School } from './routes'
+import { byId, DENIED, done, narrow, NOT_FOUND, page, refused, remove, type Routes, type School } from './routes'
 
 /** The staff whose rows are out of the ordinary, by id. None of them is a sign-in. */
 const ODD = { tenLessons: 16, nothingToUnfold: 17, noRole: 35 }
@@ -32,7 +32,7 @@ export function staffList(school: School): Routes {
       if (!school.may(call, 'faculty_faculty', 'delete')) return DENIED
       const member = byId(school.staff, call.params.id)
       if (!member) return NOT_FOUND
-      if (member === school.caller(call)) return { status: false, message: "You can't delete your own account" }
+      if (member === school.caller(call)) return refused("You can't delete your own account")
       remove(school.staff, member)
       for (const [token, { kind, id }] of school.tokens)
         if (kind === 'staff' && id === member.id) school.tokens.delete(token)

@@ -1,6 +1,6 @@
 import { dropFile, keepBase64, keepFile } from './files'
 import { Upload } from './forms'
-import { named, roles, type Staff } from './people'
+import { named, numbered, roles, type Staff } from './people'
 import { byId, DENIED, done, nextId, NOT_FOUND, Refusal, remove } from './routes'
 import type { Call, Flag, Routes, School } from './routes'
 import { DOCUMENT_TABLES, makePasswords, makeStaffBook } from './staffBook'
@@ -12,13 +12,13 @@ const SAME_NAME = [
   'employee_number designation user_type blood_group marital_status faculty_type area_id joining_date',
   'transport_type pickup_route drop_route',
 ].flatMap((names) => names.split(' '))
-const BUS_ROUTES = ['River Road', 'Market Square', 'Railway Colony'].map((name, i) => ({ id: i + 1, name }))
+const BUS_ROUTES = numbered(['River Road', 'Market Square', 'Railway Colony'])
 
 /** The staff user form, the profile and the staff's documents. */
 export function staffRecords(school: School): Routes {
   const book = school.book(makeStaffBook)
   const passwords = school.book(makePasswords)
-  const areas = ['Old Town', 'University Quarter'].map((name, i) => ({ id: i + 1, name }))
+  const areas = numbered(['Old Town', 'University Quarter'])
 
   const mayChange = (call: Call, userId: unknown, flag: Flag) =>
     call.person?.kind === 'staff' && (call.person.id === Number(userId) || school.may(call, RIGHT, flag))

@@ -1,13 +1,12 @@
 import dayjs from 'dayjs'
-import { batches, classes, named, type Student } from './people'
+import { batches, classes, named, numbered, type Student } from './people'
 import { byId, nextId, type School } from './routes'
 
 type Fields = Record<string, any>
 
-const rowsOf = (names: string[]) => names.map((name, i) => ({ id: i + 1, name }))
-export const SCHOOL_CATEGORIES = rowsOf(['Private', 'Public'])
-export const SCHOOL_TYPES = rowsOf(['Day school', 'Boarding school'])
-const CATEGORIES = rowsOf(['General', 'OBC', 'SC', 'ST', 'S.E.B.C', 'LAGUMATI', 'Bhill S.T', 'Other'])
+export const SCHOOL_CATEGORIES = numbered(['Private', 'Public'])
+export const SCHOOL_TYPES = numbered(['Day school', 'Boarding school'])
+const CATEGORIES = numbered(['General', 'OBC', 'SC', 'ST', 'S.E.B.C', 'LAGUMATI', 'Bhill S.T', 'Other'])
 
 const sampleOf = (school: School, student: Student): Fields => ({
   academic_year_id: school.years[0]!.id,

@@ -1,10 +1,11 @@
 import { dropFile, keepFile, sampleFile } from './files'
 import { INQUIRY_FIELDS, makeInquiries } from './inquiry'
-import { batches, branches, classes, named, sections, type Staff, type Student } from './people'
+import { batches, branches, classes, named, numbered, sections, type Staff, type Student } from './people'
 import {
   byId,
   DENIED,
   done,
+  MOMENT,
   narrow,
   nested,
   nextId,
@@ -50,7 +51,7 @@ export function students(school: School): Routes {
   const keepPhoto = (student: Student, { body }: Call) =>
     (student.image = keepFile(school, body.image) ?? student.image)
 
-  const schools = ['Sunrise School', 'Green Valley School', 'City High School'].map((name, i) => ({ id: i + 1, name }))
+  const schools = numbered(['Sunrise School', 'Green Valley School', 'City High School'])
   // The student form and the inquiry form share this list.
   const mayKeepSchools = (call: Call) => [RIGHT, 'inquiry_inquiry'].some((right) => school.may(call, right, 'create'))
   const documents = [
@@ -61,7 +62,7 @@ export function students(school: School): Routes {
     unique_id: 'S1001',
     document_name,
     file_name,
-    created_at: school.day(-40 + i, 'YYYY-MM-DD HH:mm:ss'),
+    created_at: school.day(-40 + i, MOMENT),
     attachment_url: `${sampleFile(school, file_name!)}?version=1&amp;signed=1` as string | undefined,
   }))
 
@@ -151,7 +152,7 @@ export function students(school: School): Routes {
         unique_id,
         document_name: name,
         file_name: attachment.name,
-        created_at: school.day(0, 'YYYY-MM-DD HH:mm:ss'),
+        created_at: school.day(0, MOMENT),
         attachment_url: keepFile(school, attachment),
       })
       return done('The document is uploaded')

@@ -1,4 +1,3 @@
-import { refused } from './fees'
 import { paper } from './paper'
 import { batches, branches, classes, make, type Student } from './people'
 import {
@@ -10,6 +9,7 @@ import {
   nested,
   NOT_FOUND,
   page,
+  refused,
   type Call,
   type Flag,
   type Routes,

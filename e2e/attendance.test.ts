@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { button, expect, shown, test, toastPasses } from './journey'
 
 const MENU = { path: '/App/Home' }
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 
 async function pick(page: Page, field: ReturnType<typeof button>, choice: string | RegExp) {
   await field.click()

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
-import { expect, test, toastPasses } from './journey'
+import { button, expect, shown, test, toastPasses } from './journey'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 const dialog = (page: Page) => page.getByRole('dialog')
 const PICTURE = 'src/assets/images/boy.png'
 

@@ -1,15 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { button, choose, expect, test, toastPasses } from './journey'
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true })
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true })
-
-async function choose(page: Page, picker: RegExp, option: string) {
-  await button(page, picker).click()
-  await page.getByRole('dialog').getByText(option, { exact: true }).click()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-}
 
 test('a receipt survives two refused saves, and is then booked once', async ({ page, openRoute, school }) => {
   async function save() {

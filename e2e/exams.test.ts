@@ -1,8 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { button, expect, shown, test, toastPasses } from './journey'
 
-const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 const sheet = (page: Page) => page.getByRole('dialog').last()
 // Recycled rows stand in the page in any order, so a card is found by its title.
 const cardOf = (page: Page, title: string) =>

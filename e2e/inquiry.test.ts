@@ -1,25 +1,15 @@
 import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { answer, button, choose, expect, shown, test, toastPasses } from './journey'
 
 const ADMIN = 'admin@demo.school'
 const LIST = '/Inquiry Details'
 const CHILD = 'Meera Dev Kapadia'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
 const type = (page: Page, label: string, text: string) => page.getByLabel(label).fill(text)
 const card = (page: Page, name: string) =>
   page.getByRole('switch', { name }).locator('xpath=ancestor::*[.//*[@aria-label="View"]][1]')
 
-async function choose(page: Page, option: string) {
-  await page.getByRole('dialog').getByText(option, { exact: true }).click()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-}
-
-async function pick(page: Page, label: string, option: string) {
-  await button(page, new RegExp(`^${label}`)).click()
-  await choose(page, option)
-}
+const pick = (page: Page, label: string, option: string) => choose(page, new RegExp(`^${label}`), option)
 
 async function totalOfStudents(page: Page) {
   const total = button(page, /Total Students/)
@@ -74,13 +64,13 @@ test('an inquiry is recorded once, confirmed and admitted, and the whole school 
 
   const meera = card(page, CHILD)
   await meera.getByRole('button', { name: 'Status, New' }).click()
-  await choose(page, 'Confirm')
+  await answer(page, 'Confirm')
   await meera.getByRole('button', { name: 'Convert' }).click()
   await pick(page, 'Select Batch', '2-A')
   await button(page, 'CUSTOM FIELDS').click()
   await pick(page, 'House', 'Ganga')
   await button(page, 'Save').click()
-  await choose(page, 'None')
+  await answer(page, 'None')
   await toastPasses(page, 'Student Added Successfully')
   await expect(meera.getByRole('button', { name: 'View' })).toBeVisible()
   await expect(meera.getByRole('button', { name: 'Convert' })).toHaveCount(0)

@@ -1,10 +1,35 @@
-import { expect, test as base, type Page } from '@playwright/test'
+import { expect, test as base, type Locator, type Page } from '@playwright/test'
 import type { RouteKey } from '@/base/routes'
 import { PASSWORD } from '../demo-school/people'
 import type { Call } from '../demo-school/routes'
 import type { Planned } from '../demo-school/school'
 
 export { expect }
+
+export const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true })
+export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
+
+/** Finds a text on the screen in front, not on those that lie under it. */
+export const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true })
+
+/** Presses these texts in the open sheet, and waits until it has gone. */
+export async function answer(page: Page, ...options: string[]) {
+  for (const option of options) await page.getByRole('dialog').getByText(option, { exact: true }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+}
+
+/** Opens a sheet by its button, and answers it. */
+export async function choose(page: Page, opener: string | RegExp, ...options: string[]) {
+  await button(page, opener).click()
+  await answer(page, ...options)
+}
+
+export async function openTile(page: Page, name: string) {
+  await page.getByRole('tab', { name: /Menu/ }).click()
+  await shown(page, name).last().click()
+}
 
 /** Sees a toast come and go: on its way it takes the presses meant for the foot of the screen. */
 export async function toastPasses(page: Page, text: string) {

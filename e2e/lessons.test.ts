@@ -1,9 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { button, expect, shown, test, toastPasses } from './journey'
 
 const LIST = 'get-lesson-list'
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 const CHOICES = { Section: 'Primary', Class: 'Class 2', Batch: '2-B', Subject: 'Science' }
 const picker = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^[^,]*${name}[^,]*,`) })
 

@@ -1,13 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
-
-async function pick(page: Page, field: RegExp, option: string) {
-  await button(page, field).click()
-  await radio(page, option).click()
-}
+import { button, choose, expect, radio, test, toastPasses } from './journey'
 
 test('a student raises a concern that is refused at first, and comments on it', async ({ page, school, openAs }) => {
   await openAs('student', { path: '/StudentComplain' })
@@ -23,7 +14,7 @@ test('a student raises a concern that is refused at first, and comments on it', 
   await page.getByLabel('Title', { exact: true }).fill('The fan is loud')
   await button(page, /^Employee/).click()
   await page.getByRole('dialog').getByRole('radio').first().click()
-  await pick(page, /^Priority Level/, 'High')
+  await choose(page, /^Priority Level/, 'High')
   await page.getByLabel('Description', { exact: true }).fill('It rattles.')
   await school.next({ path: 'complain/store', body: { status: false, message: 'Not now' } })
   await button(page, 'Save').click()

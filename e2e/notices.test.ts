@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { button, expect, shown, test, toastPasses } from './journey'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 const editor = (page: Page, name: string) => page.getByRole('textbox', { name: `Notice ${name}` })
 
 test('a formatted class notice reaches its batch, and its reader is counted', async ({ page, school, openAs }) => {

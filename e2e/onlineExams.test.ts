@@ -1,17 +1,14 @@
 import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { button, expect, radio, shown, test, toastPasses } from './journey'
 
 const POST = 'student/exam/21'
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const option = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 
 async function startQuiz(page: Page) {
   await page.getByRole('tab', { name: /Menu/ }).click()
   await shown(page, 'Online Exam').click()
   await shown(page, 'Measures Quiz').locator('..').getByRole('button').click()
   await button(page, 'Start').click()
-  await option(page, 'mm').click()
+  await radio(page, 'mm').click()
 }
 
 test('a student answers through an outage, loses nothing, and goes back to the list', async ({
@@ -22,9 +19,9 @@ test('a student answers through an outage, loses nothing, and goes back to the l
   await openAs('student')
   await startQuiz(page)
   await button(page, 'Next').click()
-  await option(page, 'Yes').click()
+  await radio(page, 'Yes').click()
   await button(page, '3, not visited').click()
-  await option(page, '4 km').click()
+  await radio(page, '4 km').click()
   await school.next({ path: POST, status: 503 })
   await button(page, 'Finish').click()
   await toastPasses(page, 'Service Unavailable.')
@@ -46,7 +43,7 @@ test('when the time runs out during an outage, the result waits for the answers'
   await school.next({ path: POST, status: 503 })
   await page.clock.fastForward('12:00:00')
   await toastPasses(page, 'Service Unavailable.')
-  await expect(option(page, 'Mm')).toBeDisabled()
+  await expect(radio(page, 'Mm')).toBeDisabled()
   expect(await school.requests('saveResult')).toHaveLength(0)
 
   await button(page, 'Finish').click()

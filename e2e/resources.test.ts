@@ -1,8 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
+import { button, expect, shown, test, toastPasses } from './journey'
 
 async function choose(page: Page, opener: string | RegExp, ...choices: string[]) {
   const dialog = page.getByRole('dialog').or(page.getByRole('alertdialog'))

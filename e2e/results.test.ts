@@ -1,21 +1,8 @@
 import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
-import { expect, test } from './journey'
+import { button, choose, expect, openTile, shown, test } from './journey'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 const printed = (page: Page, text: string) => expect(page.frameLocator('iframe').getByText(text)).toBeAttached()
-
-async function openTile(page: Page, tile: string) {
-  await page.getByRole('tab', { name: /Menu/ }).click()
-  await shown(page, tile).last().click()
-}
-
-async function choose(page: Page, chip: string, ...options: string[]) {
-  await button(page, chip).click()
-  for (const option of options) await page.getByRole('dialog').getByText(option, { exact: true }).click()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-}
 
 test('a student reads their result and saves a monthly report and a marksheet', async ({ page, openAs }) => {
   await openAs('student', { path: '/Result List/101' })

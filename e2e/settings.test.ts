@@ -2,10 +2,9 @@ import { once } from 'node:events'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { Page } from '@playwright/test'
-import { expect, test, type School } from './journey'
+import { button, expect, test, type School } from './journey'
 
 const FACULTY = 'faculty@demo.school'
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const openSettings = (page: Page) => page.getByRole('tab', { name: 'Profile' }).click()
 const lastBody = async (school: School, path: string) => (await school.requests(path)).at(-1)?.body
 

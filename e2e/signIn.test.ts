@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../demo-school/people'
-import { expect, test, toastPasses, type School } from './journey'
+import { button, expect, test, toastPasses, type School } from './journey'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter({ visible: true })
 const firstTab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true, selected: true })
 const bodies = async (school: School, path: string) => (await school.requests(path)).map(({ body }) => body)

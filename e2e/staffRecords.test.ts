@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { button, expect, shown, test, toastPasses } from './journey'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 const PDF = { name: 'pan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 pan') }
 const PICTURE = 'src/assets/images/pdf.jpg'
 

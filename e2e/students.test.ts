@@ -1,19 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, test, toastPasses } from './journey'
+import { answer, button, choose, expect, shown, test, toastPasses } from './journey'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
 const type = (page: Page, label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text)
 
-async function choose(page: Page, option: string) {
-  await page.getByRole('dialog').getByText(option, { exact: true }).click()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-}
-
-async function pick(page: Page, label: string, option: string) {
-  await button(page, new RegExp(`^${label},`)).click()
-  await choose(page, option)
-}
+const pick = (page: Page, label: string, option: string) => choose(page, new RegExp(`^${label},`), option)
 
 test('a student is admitted once, after a GR number in use was told, and is then edited', async ({
   page,
@@ -39,7 +29,7 @@ test('a student is admitted once, after a GR number in use was told, and is then
   await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click()
   await toastPasses(page, 'Hill School Added Successfully')
   await button(page, 'Save').click()
-  await choose(page, 'None')
+  await answer(page, 'None')
   await toastPasses(page, 'Entered Gr number is allready exists in this section.')
 
   await type(page, 'Student Id/GR No.', 'GR9')

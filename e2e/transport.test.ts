@@ -1,14 +1,5 @@
-import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
-import { expect, test, toastPasses } from './journey'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
-
-async function openTile(page: Page, name: string) {
-  await page.getByRole('tab', { name: /Menu/ }).click()
-  await shown(page, name).last().click()
-}
+import { button, expect, openTile, shown, test, toastPasses } from './journey'
 
 test('a student follows the bus, loses it with a failed request and gets it back', async ({ page, openAs, school }) => {
   await page.clock.install()

@@ -1,16 +1,5 @@
-import type { Locator, Page } from '@playwright/test'
 import dayjs from 'dayjs'
-import { expect, median, report, test } from './measure'
-
-async function timeTap(page: Page, target: Locator) {
-  const watch = await page.evaluateHandle(() => ({
-    at: new Promise<number>((resolve) =>
-      addEventListener('click', () => resolve(window.painted()), { once: true, capture: true }),
-    ),
-  }))
-  await target.click()
-  return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
-}
+import { expect, median, report, test, timeTap } from './measure'
 
 test('a tap on a day', async ({ page, device, school, openRoute }) => {
   const first = dayjs().startOf('month').subtract(6, 'month')

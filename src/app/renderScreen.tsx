@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { act, cleanup, configure, render } from '@testing-library/react-native'
+import { act, cleanup, configure, fireEvent, render, screen } from '@testing-library/react-native'
 import signInApi from '@/api/endpoints/signIn'
 import { dialogs } from '@/base/dialogStack'
 import { navigation } from '@/base/navigation'
@@ -64,6 +64,10 @@ export async function renderScreen(route: ScreenKey, { as, branch, params, schoo
 }
 
 const Nothing = () => null
+
+/** Waits for a control and presses it. Where several have the name, `at` says which one. */
+export const press = async (name: string | RegExp, role = 'button', at = 0) =>
+  void fireEvent.press((await screen.findAllByRole(role, { name })).at(at)!)
 
 afterEach(() => {
   cleanup()

@@ -219,5 +219,3 @@ export const EVENT_FOR = choices([1, 'all'], [2, 'batches'], [3, 'employee'])
 export const CALENDAR_EVENT_FOR = choices([1, 'student'], [2, 'employee'], [3, 'both'])
 export const EVENT_OPTIONS = choices([1, 'add_event'], [2, 'event_list'])
 export const HOLIDAY_OPTIONS = choices([1, 'add_holiday'], [2, 'holiday_list'])
-
-

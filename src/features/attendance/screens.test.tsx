@@ -1,12 +1,10 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 
 const admin = 'admin@demo.school'
 const teacher = 'faculty@demo.school'
 const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD')
-const press = async (name: string | RegExp, role = 'button') =>
-  void fireEvent.press(await screen.findByRole(role, { name }))
 const bodies = ({ requests }: { requests: { path: string; body: unknown }[] }, path: string) =>
   requests.filter((call) => call.path.includes(path)).map(({ body }) => body)
 

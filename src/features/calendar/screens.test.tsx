@@ -1,10 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { renderScreen } from '@/app/renderScreen'
+import { screen, waitFor } from '@testing-library/react-native'
+import { press, renderScreen } from '@/app/renderScreen'
 
 const as = 'admin@demo.school'
 const data = { name: 'Fair', assignTo: 3, color: '#123456', start_date: '2025-03-10', end_date: '2025-03-11' }
-const press = async (name: string | RegExp, role = 'button') =>
-  void fireEvent.press(await screen.findByRole(role, { name }))
 
 test("an edited event takes only its type from the school's reply", async () => {
   const updatePage = jest.fn()

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 import type { ScreenKey } from '@/app/navigation/screens'
 
 async function open(route: ScreenKey, params: object, how: Parameters<typeof renderScreen>[1] = {}) {
@@ -8,8 +8,6 @@ async function open(route: ScreenKey, params: object, how: Parameters<typeof ren
   const sent = (path: string) => scene.school.requests.filter((call) => call.path.includes(path))
   return { ...scene, sent }
 }
-const press = async (name: string | RegExp, role = 'button', at = 0) =>
-  void fireEvent.press((await screen.findAllByRole(role, { name }))[at]!)
 const sees = (text: string) => screen.findAllByText(text)
 
 const single = (exam_id: number, batch_id: number) => ({

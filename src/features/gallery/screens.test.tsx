@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 import { chooseDocuments } from '@/device/documents'
 
 jest.mock('@/device/documents')
@@ -7,8 +7,6 @@ jest.mock('@/device/content', () => ({ readContent: async (uri: string) => ({ ba
 const mockContent = jest.fn((_uri: string) => 'AAAA')
 
 const as = 'admin@demo.school'
-const press = async (name: string | RegExp, role = 'button') =>
-  void fireEvent.press((await screen.findAllByRole(role, { name }))[0]!)
 
 async function fillAlbum(...names: string[]) {
   jest

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
 import { toasts } from '@/base/toaster'
@@ -7,7 +7,6 @@ import { actionsOf } from './list/actionsOf'
 
 const as = 'admin@demo.school'
 const told = (message: string) => waitFor(() => expect(toasts.get()?.message).toBe(message))
-const press = async (name: string) => fireEvent.press((await screen.findAllByRole('button', { name }))[0]!)
 
 test.each([
   [{ status: '0' }, true, true, 'edit delete view message followUps'],

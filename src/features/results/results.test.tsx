@@ -1,13 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 import { downloadPdf } from '@/device/pdf'
 
 jest.mock('@/device/pdf', () => ({ downloadPdf: jest.fn(async () => 'app') }))
 beforeEach(() => jest.mocked(downloadPdf).mockClear())
 
 const as = 'admin@demo.school'
-const press = async (name: string | RegExp, role = 'button') =>
-  void fireEvent.press((await screen.findAllByRole(role, { name }))[0]!)
 
 test.each([
   ['student', 1001, 1],

@@ -1,13 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 import type { ScreenKey } from '@/app/navigation/screens'
 
 async function open(route: ScreenKey, params?: object, school = {}, as = 'admin@demo.school') {
   const { requests } = (await renderScreen(route, { as, params, school })).school
   return (path: string) => requests.filter((call) => call.path.includes(path))
 }
-const press = async (name: string | RegExp, at = 0) =>
-  void fireEvent.press((await screen.findAllByRole('button', { name }))[at]!)
 const EDIT = { mode: 'edit', id: 35 }
 
 test('an edit keeps the classes whose options failed, and numbers the employers that are left', async () => {

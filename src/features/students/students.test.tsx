@@ -1,13 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { renderScreen } from '@/app/renderScreen'
+import { screen, waitFor } from '@testing-library/react-native'
+import { press, renderScreen } from '@/app/renderScreen'
 import { i18n } from '@/base/texts/i18n'
 import { studentSections } from '@/ui/records/studentSections'
 import { isTooLarge } from './photos'
 import { givenAt, toValues } from './remarks/remarkValues'
 
 const as = 'admin@demo.school'
-const press = async (name: string | RegExp, role = 'button') =>
-  void fireEvent.press((await screen.findAllByRole(role, { name }))[0]!)
 
 test.each([
   ['a failed record', { 'student/edit': 500 }],

@@ -1,12 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import type { PollRecord } from '@/api/endpoints/messages'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 import { pollActions, resultRows, voteBody } from './polls'
 
 const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD')
-const press = async (name: string | RegExp, role = 'button') =>
-  void fireEvent.press(await screen.findByRole(role, { name }))
 
 test.each([
   ['that ends today', true, {}, 'toggle vote details result edit remove'],

@@ -1,10 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { renderScreen } from '@/app/renderScreen'
+import { act, screen, waitFor } from '@testing-library/react-native'
+import { press, renderScreen } from '@/app/renderScreen'
 import type { FiltersRouteParams } from '@/ui/filters/Filters'
 
 const LIST = 'get-lesson-list'
 const admin = 'admin@demo.school'
-const press = async (name: string) => fireEvent.press((await screen.findAllByRole('button', { name }))[0]!)
 
 test.each([
   ['its plans', {}, 'Created By You'],

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 
 const PLAN = {
   section_id: '1',
@@ -23,8 +23,6 @@ async function open(params: object, school = {}) {
   const saved = () => scene.school.requests.filter(({ body }) => body?.topic).map(({ body }) => body)
   return { onRefresh, saved }
 }
-const press = async (name: string | RegExp, role = 'button') =>
-  void fireEvent.press(await screen.findByRole(role, { name }))
 
 async function pick(label: string, option: string) {
   await press(new RegExp(label))

@@ -1,10 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { BackHandler } from 'react-native'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 import { modalController } from '@/base/dialogStack'
 import * as settings from '@/base/settings'
-
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }))
 
 afterEach(() => jest.restoreAllMocks())
 
