@@ -69,7 +69,6 @@ export function Cards() {
       <Card>
         <LabelRows rows={[['class', '8-B']]} />
         <AppSwitch showLabel label={{ text: LONG }} value={!isOn} onChange={(value) => setOn(!value)} />
-        <AppSwitch showLabel disabled label="active" value onChange={hear} />
       </Card>
       <AppText testID="heard">{answers.join()}</AppText>
     </FormPage>

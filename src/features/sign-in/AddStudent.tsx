@@ -7,7 +7,7 @@ import { addStudentFormSchema } from '@/ui/forms/rules/accounts'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { PASSWORD, USERNAME } from './fields'
-import { SIGN_IN_REFUSALS, tellRefusal } from './refusals'
+import { SIGN_IN_REFUSALS, retellRefusal } from './refusals'
 import { addStudent, type Credentials } from './session'
 
 export default function AddStudent() {
@@ -18,7 +18,7 @@ export default function AddStudent() {
 
   async function onAdd(credentials: Credentials) {
     const { students, error } = await addStudent(credentials)
-    if (error) return tellRefusal(error, SIGN_IN_REFUSALS, 'something_went_wrong')
+    if (error) return retellRefusal(error, SIGN_IN_REFUSALS, 'something_went_wrong')
     if (!students || students.length < 2) return
     // without a session the welcome screen lies below, not the list
     if (isValidUser) navigation.goBack()

@@ -12,7 +12,7 @@ import { adminLoginFormSchema, loginFormSchema } from '@/ui/forms/rules/accounts
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { EMAIL, PASSWORD, slugField, USERNAME } from './fields'
-import { SIGN_IN_REFUSALS, tellRefusal } from './refusals'
+import { SIGN_IN_REFUSALS, retellRefusal } from './refusals'
 import { resumeStudent, signInStaff, signInStudent } from './session'
 import { TextLink } from './TextLink'
 
@@ -37,7 +37,7 @@ export default function Login() {
   async function onLoginPress(values: Values) {
     if (!isStudent) return signInStaff(values)
     const { error } = await signInStudent(values)
-    tellRefusal(error, SIGN_IN_REFUSALS)
+    retellRefusal(error, SIGN_IN_REFUSALS)
   }
 
   const gotoSendOtpScreen = (from: 'forgot' | 'signup') =>

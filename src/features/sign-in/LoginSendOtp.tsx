@@ -8,7 +8,7 @@ import { sendOtpFormSchema } from '@/ui/forms/rules/accounts'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { slugField, USERNAME, type AuthField } from './fields'
-import { tellRefusal } from './refusals'
+import { retellRefusal } from './refusals'
 import { chooseSchool } from './session'
 
 type Values = { slug: string; phone: string }
@@ -31,7 +31,7 @@ export default function LoginSendOtp({ route }: StaticScreenProps<{ slug?: strin
     await chooseSchool(values.slug)
     const { data, error } = await generateOtp({ username: values.phone, ...(isSignUp && { otp_from: 1 }) })
     if (data?.status) navigation.navigate(ROUTES.loginVerifyOtp, { mobile: data.mobile_number ?? '', from })
-    else tellRefusal(error, REFUSALS)
+    else retellRefusal(error, REFUSALS)
   }
 
   const phone: AuthField = { ...USERNAME, name: 'phone', ...(isSignUp && { placeholder: 'enter_you_phone_number' }) }

@@ -10,7 +10,7 @@ import { AuthPage } from './AuthPage'
 import { CodeEntry } from './CodeEntry'
 import { Expiry } from './Expiry'
 import { CODE_LENGTH, maskNumber, type OtpParams } from './otp'
-import { tellRefusal } from './refusals'
+import { retellRefusal } from './refusals'
 
 const RESEND_REFUSALS = { 401: 'Not found any student', 423: 'Unable to send OTP, please contact school administrator' }
 
@@ -34,7 +34,7 @@ export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) 
         const routes = [{ name: ROUTES.loginChangePassword, params: { mobile, from } }]
         return navigation.dispatch((stack) => CommonActions.reset({ ...stack, index: 0, routes }))
       }
-      tellRefusal(error, { 410: 'validations.invalid-otp' })
+      retellRefusal(error, { 410: 'validations.invalid-otp' })
     }
   })
 
@@ -45,7 +45,7 @@ export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) 
 
   async function onResend() {
     const { error } = await generateOtp({ username: mobile })
-    tellRefusal(error, RESEND_REFUSALS)
+    retellRefusal(error, RESEND_REFUSALS)
   }
 
   return (

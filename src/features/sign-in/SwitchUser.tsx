@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { useLayoutEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Platform, ScrollView, View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ROUTES } from '@/base/routes'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
@@ -13,9 +12,9 @@ import { IconButton } from '@/ui/controls/Touch'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import { confirm } from '@/ui/dialogs/questions'
 import { useOneAtATime } from '@/ui/hooks/useAction'
+import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
 import { accountsOf, isCurrent, isLinked, keyOf, type Account } from './accounts'
 import { signOut, signOutAll, switchTo } from './session'
-import { TextLink } from './TextLink'
 
 export default function SwitchUser() {
   const auth = useAuthState()
@@ -26,12 +25,7 @@ export default function SwitchUser() {
   const navigation = useNavigation()
   const [run] = useOneAtATime((change: () => Promise<void>) => change())
 
-  useLayoutEffect(() => {
-    const add = () => (
-      <TextLink label={t('add')} style={style.add} onPress={() => navigation.navigate(ROUTES.addStudent)} />
-    )
-    navigation.setOptions({ title: t('switch_user'), headerRight: isEditable ? add : undefined })
-  }, [navigation, t, isEditable, style])
+  useHeaderLink('switch_user', isEditable && 'add', () => navigation.navigate(ROUTES.addStudent))
 
   async function switchAccount(account: Account) {
     if (!(await switchTo(account))) showToaster(t('something_went_wrong'), 'E')
@@ -96,8 +90,6 @@ export default function SwitchUser() {
 
 const useSwitchUserStyle = makeStyle(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.mainBg },
-  // a phone's header brings its own margin
-  add: { paddingHorizontal: Platform.OS === 'web' ? 16 : 4, fontSize: 16 },
   list: { padding: 16, gap: 16 },
   card: {
     flexDirection: 'row',

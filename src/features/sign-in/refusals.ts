@@ -8,7 +8,7 @@ type Refusals = Partial<Record<number, string>>
 export const SIGN_IN_REFUSALS: Refusals = { 401: 'validations.invalid-username-mobile', 406: 'student-not-active' }
 
 /** Says in plainer words what the request's own toast has just said; without such words that toast stays. */
-export function tellRefusal(error: unknown, refusals: Refusals, otherwise?: string) {
+export function retellRefusal(error: unknown, refusals: Refusals, otherwise?: string) {
   const words = refusals[(error as ApiError | undefined)?.status ?? 0] ?? otherwise
   if (words) showToaster(i18n.t(words), 'E')
 }

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native'
 import { press, renderScreen } from '@/app/renderScreen'
+import { megabytes } from '@/base/format'
 import { i18n } from '@/base/texts/i18n'
 import { studentSections } from '@/ui/records/studentSections'
-import { isTooLarge } from './photos'
 import { givenAt, toValues } from './remarks/remarkValues'
 
 const as = 'admin@demo.school'
@@ -64,7 +64,7 @@ test('a remark is dated in UTC, and is edited as custom when it has no linked ti
 })
 
 test('a photo passes while its size rounds to two megabytes', () => {
-  expect([2.004, 2.006].map((size) => isTooLarge(size * 1048576))).toEqual([false, true])
+  expect([2.004, 2.006].map((size) => megabytes(size * 1048576))).toEqual([2, 2.01])
 })
 
 test('a GR number in use is also read from a failed request', async () => {

@@ -10,7 +10,7 @@ type Props = {
   label: Words
   showLabel?: boolean
   value: boolean
-  disabled?: boolean
+
   onChange: (value: boolean) => void
 }
 
@@ -20,7 +20,7 @@ const TRAVEL = 18
  * The switch moves only when `value` changes.
  * The system's switch flips at the press, and would show a state that the server may refuse.
  */
-export function AppSwitch({ label, showLabel, value, disabled, onChange }: Props) {
+export function AppSwitch({ label, showLabel, value, onChange }: Props) {
   const say = useSay()
   const toValue = value ? TRAVEL : 0
   const [translateX] = useState(() => new Animated.Value(toValue))
@@ -35,9 +35,9 @@ export function AppSwitch({ label, showLabel, value, disabled, onChange }: Props
       role="switch"
       aria-label={say(label)}
       aria-checked={value}
-      disabled={disabled}
+
       hitSlop={6}
-      style={[look.row, disabled && look.disabled]}
+      style={look.row}
       onPress={() => onChange(!value)}
     >
       {showLabel && (
@@ -58,5 +58,4 @@ const look = StyleSheet.create({
   track: { width: 24 + TRAVEL, padding: 2, borderRadius: 12, backgroundColor: COLORS.gray },
   on: { backgroundColor: COLORS.primary },
   thumb: { width: 20, height: 20, borderRadius: 10, backgroundColor: COLORS.white, ...SHADOW.shadow1 },
-  disabled: { opacity: 0.4 },
 })

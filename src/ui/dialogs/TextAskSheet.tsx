@@ -6,7 +6,7 @@ import type { DialogName } from '@/base/dialogStack'
 import { AppTextInput } from '../controls/AppTextInput'
 import { field } from '../forms/field'
 import { FormRows, useAppForm, useSubmit } from '../forms/form'
-import { ruleSet } from '../forms/rules'
+import { NO_RULES } from '../forms/rules'
 import { finish } from './answer'
 import { SheetButtons } from './SheetButtons'
 import { SheetFrame } from './SheetFrame'
@@ -24,8 +24,6 @@ type Props<Name extends string> = {
   /** The children show under the fields. */
   children?: ReactNode
 }
-
-const NO_RULES = ruleSet({})
 
 export function TextAskSheet<Name extends string>({ dialog, title, fields, rules = NO_RULES, ...rest }: Props<Name>) {
   const { submitLabel = 'save', onOutside, onSubmit, children } = rest

@@ -66,12 +66,12 @@ export const pickDay = (question: DateQuestion<string> = {}) => askDate<string>(
 /** Gives null when Apply was pressed with no day marked, and undefined when the sheet was dismissed. */
 export const pickPeriod = (question: DateQuestion<DateRange> = {}) => askDate<DateRange | null>('period', question)
 
-type Confirmation = { title?: string; message: string; yes?: string; no?: string }
+type Confirmation = { message: string; yes?: string; no?: string }
 
-export const confirm = async ({ title, message, yes = i18n.t('yes'), no = i18n.t('no') }: Confirmation) =>
+export const confirm = async ({ message, yes = i18n.t('yes'), no = i18n.t('no') }: Confirmation) =>
   !!(await answerOf<true>((give) =>
     modalController.open(MODALS.alertMessage, {
-      title: title ?? i18n.t('confirm'),
+      title: i18n.t('confirm'),
       message,
       successLabel: yes,
       dismissLabel: no,

@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import {
   useCreateOldSchoolMutation,
   useDeletePreviousSchoolMutation,
@@ -9,13 +8,13 @@ import {
 import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
-import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import type { FieldProps } from '../controls/FieldFrame'
 import { useAction } from '../hooks/useAction'
 import { AddButton } from '../lists/AddButton'
 import { Picker } from '../pickers/Picker'
+import { FieldWithButton } from './FieldWithButton'
 
 /** The form keeps the list, because the field is unmounted whenever its section is folded. */
 export function usePreviousSchools() {
@@ -33,7 +32,6 @@ type Props = FieldProps & {
 
 /** The user picks a previous school here, and can add, rename and delete schools without leaving the form. */
 export function PreviousSchoolField({ schools, value, onChangeText, label, ...frame }: Props) {
-  const style = usePreviousSchoolFieldStyle()
   const { t } = useTranslation()
   const place = usePlace()
   const rules = { ok: false, then: schools.reload } as const
@@ -66,7 +64,7 @@ export function PreviousSchoolField({ schools, value, onChangeText, label, ...fr
   }
 
   return (
-    <View style={style.row}>
+    <FieldWithButton button={<AddButton onPress={() => openAddPreSchoolPicker()} />}>
       <Picker
         {...frame}
         {...{ value, onChangeText }}
@@ -79,17 +77,7 @@ export function PreviousSchoolField({ schools, value, onChangeText, label, ...fr
         isSearchable
         showExtraOptions
         openOptionsPicker={openAddPreSchoolPicker}
-        style={style.picker}
       />
-      <View style={style.add}>
-        <AddButton onPress={() => openAddPreSchoolPicker()} />
-      </View>
-    </View>
+    </FieldWithButton>
   )
 }
-
-const usePreviousSchoolFieldStyle = makeStyle(({ hp }) => ({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
-  picker: { flex: 1 },
-  add: { height: hp(50), justifyContent: 'center', marginBottom: hp(12) },
-}))

@@ -119,3 +119,5 @@ export function fieldKey(name: string) {
 
 export const renamed = <Values extends object>(values: Values, rename: (name: string) => string) =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [rename(name), value])) as Values
+
+export const NO_RULES = ruleSet({})

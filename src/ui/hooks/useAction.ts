@@ -8,8 +8,8 @@ import { showToaster } from '@/base/toaster'
 import { confirm } from '../dialogs/questions'
 import type { Maybe } from '@/base/present'
 
-/** A question that is only a message gets the title "Confirm" and the buttons "Yes" and "No". */
-export type Question = Words | { title?: Words; message: Words; yes?: Words; no?: Words }
+/** A question that is only a message gets the buttons "Yes" and "No". */
+export type Question = Words | { message: Words; yes?: Words; no?: Words }
 
 /** `status` is the HTTP status of a failed request. `reply` is the reply's body, whatever its status was. */
 export type Refusal<Reply> = { status?: number | null; reply?: Partial<Reply> }
@@ -100,11 +100,11 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
 }
 
 function isConfirmed(question: Question) {
-  const { title, message, yes, no } =
+  const { message, yes, no } =
     typeof question === 'object' && 'message' in question
       ? question
       : ({ message: question } as Exclude<Question, Words>)
-  return confirm({ title: title && say(title), message: say(message), yes: yes && say(yes), no: no && say(no) })
+  return confirm({ message: say(message), yes: yes && say(yes), no: no && say(no) })
 }
 
 function tell(words: Words | false | undefined, message: string, type: 'E' | 'S') {

@@ -81,7 +81,7 @@ export type PagedListProps<Row, On> = {
   showsEnd?: boolean
   /** A button that leads back to the top shows once the list is scrolled this far. */
   toTopAfter?: number
-  onScroll?: (offset: number) => void
+
   /** This is called on a pull to refresh, in addition to the reload. */
   onPull?: () => void
   /** The cards are laid out as a grid with this many columns. */
@@ -104,7 +104,7 @@ const FROM_THE_TOP = { disabled: true }
 
 /** Draws the rows of any kind of list, with its spinner, empty view, "Try Again" and pager. */
 export function PagedList<Row, On extends object = object>({ ref, ...props }: PagedListProps<Row, On>) {
-  const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onScroll, onPull, holdsInput } = props
+  const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onPull, holdsInput } = props
   const { rows, status, refreshing, ended, more, pager, resultOf } = list
   const style = usePagedListStyle()
   const { rowStyle = style.row } = props
@@ -126,11 +126,6 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
   function pull() {
     list.reload()
     onPull?.()
-  }
-
-  function scrolled(offset: number) {
-    setFarDown(offset > (toTopAfter ?? Infinity))
-    onScroll?.(offset)
   }
 
   function drawRow({ item: row, index }: { item: Row; index: number }) {
@@ -178,7 +173,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             onRefresh={holdsInput ? undefined : pull}
             renderScrollComponent={holdsInput ? KeyboardScroll : undefined}
             refreshing={refreshing}
-            onScroll={({ nativeEvent }) => scrolled(nativeEvent.contentOffset.y)}
+            onScroll={({ nativeEvent }) => setFarDown(nativeEvent.contentOffset.y > (toTopAfter ?? Infinity))}
             maintainVisibleContentPosition={FROM_THE_TOP}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={style.rows}

@@ -11,15 +11,14 @@ type Rules<Arg, Reply, Row> = {
   /** This gives the list a search. With `dropOnLoad` each reply shows all rows, while the text stays in its box. */
   find?: Omit<FindRules<NoInfer<Row>>, 'dropOn'> & { dropOnLoad?: boolean }
   idOf?: IdOf<NoInfer<Row>>
-  denied?: boolean
 }
 
 /** All rows of this list arrive in one reply. `all` also holds those that the search hides. */
 export function useWholeList<Arg, Reply, Row>(
   rules: Rules<Arg, Reply, Row>,
 ): List<Row, Reply> & { all: Row[]; reload: Reload } {
-  const { call, body, read, find, idOf, denied } = rules
-  const list = useLoadedList(call, body, { read: (reply) => read(reply) ?? [], idOf, denied })
+  const { call, body, read, find, idOf } = rules
+  const list = useLoadedList(call, body, { read: (reply) => read(reply) ?? [], idOf })
   const { shown, wanted, ...search } = useFind(list.rows, { ...find, dropOn: find?.dropOnLoad && list.reply })
   return { ...list, rows: shown, all: list.rows, search: find && search, resultOf: wanted }
 }

@@ -12,7 +12,7 @@ import { FilterPanel } from '../filters/FilterPanel'
 import { useFilters, type FilterRule } from '../filters/useFilters'
 import { field } from '../forms/field'
 import { FormRows, useAppForm } from '../forms/form'
-import { ruleSet } from '../forms/rules'
+import { NO_RULES } from '../forms/rules'
 import { BATCH, batchesOfClasses, CLASS, ROLE, SECTION, STAFF, STUDENTS, SUBJECT } from './levels'
 import { useAudience, type Level } from './useAudience'
 import { idsOf } from './useOptions'
@@ -20,7 +20,6 @@ import { idsOf } from './useOptions'
 // Unsealing the token takes real time, which fake timers don't wait for.
 jest.mock('@/device/seal', () => ({ seal: async (text: string) => text, open: async (text: string) => text }))
 
-const NO_RULES = ruleSet({})
 const LESSON = [SECTION, CLASS, BATCH, SUBJECT]
 const CLASSES = { ...CLASS, many: true }
 const BATCHES = { ...BATCH, many: true, load: batchesOfClasses }
@@ -151,15 +150,12 @@ describe('in a form', () => {
     ['all', { all: 'afterPick' }, [], [1, 2, 5, 6]],
     ['nothing when its load fails', { all: 'afterPick' }, [{ path: 'batches-by-classes', status: 500 }], undefined],
     ['what it still offers', { keeps: true }, [], [2]],
-  ])('after a choice above, a level under its own field name holds %s', async (_case, rule, planned, batch_ids) => {
-    const levels = [
-      { ...CLASSES, field: 'class_ids' },
-      { ...BATCHES, field: 'batch_ids', ...rule },
-    ]
-    const { school } = await show(<Form levels={levels} stored={{ class_ids: rows(1, 2), batch_ids: rows(2, 4) }} />)
+  ])('after a choice above, a level holds %s', async (_case, rule, planned, batch) => {
+    const levels = [CLASSES, { ...BATCHES, ...rule }]
+    const { school } = await show(<Form levels={levels} stored={{ class: rows(1, 2), batch: rows(2, 4) }} />)
     planned.forEach((plan) => school.next(plan))
     await toggle(/Select Class/, 'Class 2', 'Class 3')
-    expect(held()).toEqual({ class_ids: [1, 3], batch_ids })
+    expect(held()).toEqual({ class: [1, 3], batch })
     expect(drawn.mock.lastCall[0].isLoading).toBe(false)
   })
 })

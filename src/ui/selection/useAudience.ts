@@ -22,8 +22,6 @@ type All = boolean | 'afterPick'
  * options.
  */
 export type Level = FilterRule & {
-  /** The form holds the value under this name instead of `id`. Loads and `after` still use the `id`. */
-  field?: string
   /** The picker shows this placeholder instead of `name`. */
   placeholder?: Words
   /**
@@ -37,8 +35,6 @@ export type Level = FilterRule & {
   /** These props are passed on to the picker. */
   picker?: RowProps<typeof Picker>
 }
-
-type FieldOf<One> = One extends { field: infer Name extends string } ? Name : One extends Level ? One['id'] : never
 
 /** Each level's selection waits here until its options have loaded. */
 type Owed = Record<string, 'all' | Id[] | undefined>
@@ -56,7 +52,7 @@ export function useAudience<const One extends Level, Values extends FieldValues>
   const { rows, options, isLoading } = usePickers(form ? levels : [], form as Form | undefined)
 
   return {
-    rows: rows as FormRow<FieldOf<One>>[],
+    rows: rows as FormRow<One['id']>[],
     chips: levels.map((level) => (level.all === true ? { ...level, atOpening: 'all' } : level)) as One[],
     /** These are the current options of each level in a form. */
     options: options as { [Each in One as Each['id']]: RowOf<Each>[] },
@@ -65,13 +61,7 @@ export function useAudience<const One extends Level, Values extends FieldValues>
   }
 }
 
-const fieldOf = ({ field, id }: Level) => field ?? id
-
-/** Gives the form's values, in which each level's value is also found under the level's id. */
-function valuesOf(levels: Level[], form?: Form): FieldValues {
-  const values = form?.getValues() ?? {}
-  return { ...values, ...Object.fromEntries(levels.map((level) => [level.id, values[fieldOf(level)]])) }
-}
+const valuesOf = (form?: Form): FieldValues => ({ ...form?.getValues() })
 
 const isActive = ({ when, after }: Level, values: FieldValues) =>
   (when?.(values) ?? true) && (!after || idsOf(values[after[0]]).length > 0)
@@ -84,7 +74,7 @@ function usePickers(levels: Level[], form?: Form) {
 
   // The screen renders again only when this string changes, so typing in another field doesn't affect it.
   const describe = () => {
-    const now = valuesOf(levels, form)
+    const now = valuesOf(form)
     return JSON.stringify(
       levels.map((level) => [idsOf(now[level.id]), isActive(level, now) && store.keyOf(level, now)]),
     )
@@ -95,15 +85,14 @@ function usePickers(levels: Level[], form?: Form) {
   )
   const state = useSyncExternalStore(watch, describe)
 
-  const values = valuesOf(levels, form)
+  const values = valuesOf(form)
   const active = levels.filter((level) => isActive(level, values))
   const offered = (level: Level) => (active.includes(level) ? store.peek(level, values).rows : [])
   const isAwaited = (level: Level) => !!owed[level.id] || store.peek(level, values).isLoading
   // A level waits while one above it is about to tick itself, because its request would change at once.
   const due = active.filter(({ id }) => !active.some((above) => owed[above.id] && above.clears?.includes(id)))
 
-  const put = (level: Level, rows: Option[]) =>
-    form?.setValue(fieldOf(level), level.many ? rows : (rows[0]?.value ?? ''))
+  const put = (level: Level, rows: Option[]) => form?.setValue(level.id, level.many ? rows : (rows[0]?.value ?? ''))
 
   const settle = useEffectEvent((level: Level, askedAt: string, rows: Option[] = []) => {
     const wanted = owed[level.id]
@@ -128,7 +117,7 @@ function usePickers(levels: Level[], form?: Form) {
       if (level.all) next[level.id] = 'all'
       else if (level.keeps && former.length) next[level.id] = former
       // A stored record that arrives later must not bring back what belonged to the former choice.
-      if (form) sharedOf(form).typed.add(fieldOf(level))
+      if (form) sharedOf(form).typed.add(level.id)
       put(level, [])
     }
     setOwed(next)
@@ -142,8 +131,7 @@ function usePickers(levels: Level[], form?: Form) {
 
   const rows = levels.map((level) => {
     const { title, name, placeholder, search, many, after, when, isDisable, showAsterisk } = level
-    const first = levels.find(({ id }) => id === after?.[0])
-    return field(fieldOf(level), Picker, {
+    return field(level.id, Picker, {
       label: title ?? name,
       placeholder: placeholder ?? name,
       mode: many ? 'multi' : 'single',
@@ -151,8 +139,8 @@ function usePickers(levels: Level[], form?: Form) {
       searchLabel: search,
       isDisabled: isDisable,
       showAsterisk,
-      after: after && [first ? fieldOf(first) : after[0], after[1]],
-      when: when && (() => when(valuesOf(levels, form))),
+      after: after && [...after],
+      when: when && (() => when(valuesOf(form))),
       items: offered(level),
       loadItems: () => loadItems(level),
       ...level.picker,

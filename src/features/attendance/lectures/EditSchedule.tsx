@@ -11,7 +11,7 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { ruleSet } from '@/ui/forms/rules'
+import { NO_RULES } from '@/ui/forms/rules'
 import { TimePicker } from '@/ui/forms/TimePicker'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
@@ -27,8 +27,6 @@ type Props = StaticScreenProps<{
   onEditSchedule?: () => void
 }>
 type Values = { faculty: Id; date: string; starttime?: string | Date; endtime?: string | Date; topic: string }
-
-const NO_RULES = ruleSet({})
 
 export default function EditSchedule({ route }: Props) {
   const { scheduleId, facultyId, selectedDate, startTime, endTime, scheduleTopic, onEditSchedule } = route.params

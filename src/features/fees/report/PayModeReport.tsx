@@ -5,13 +5,13 @@ import { getIndianCurrency } from '@/base/format'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
+import { BranchesToggle } from '@/ui/charts/BranchTotals'
 import { PieChart } from '@/ui/charts/PieChart'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import type { Figures } from '../useFigures'
 import { modeSlices, PAY_MODE_COLUMNS, type AmountField } from './reportRules'
-import { ViewAll } from './ViewAll'
 
 type Props = { title: Words; heading: Words; field: AmountField; figures: Figures<PayModeBreakdown> }
 
@@ -45,7 +45,9 @@ export function PayModeReport({ title, heading, field, figures: { data, isBusy, 
             <PieChart slices={modeSlices(modes, field)} size={230} heading={heading} />
           )}
         </View>
-        {!failed && <ViewAll of={title} isOpen={isOpen} onPress={() => setOpenedOn(isOpen ? undefined : data)} />}
+        {!failed && (
+          <BranchesToggle of={title} isOpen={isOpen} onPress={() => setOpenedOn(isOpen ? undefined : data)} />
+        )}
         {isOpen && <ModeTable branches={branches} />}
       </Card>
     </Enter>

@@ -1,17 +1,17 @@
 import { Fragment } from 'react'
-import { ActivityIndicator, ScrollView, View } from 'react-native'
+import { ActivityIndicator, View } from 'react-native'
 import type { FeesDashboardTotals } from '@/api/endpoints/fees'
 import { getIndianCurrency } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
 import { Card } from '@/ui/cards/Card'
+import { BranchesToggle, BranchTotals } from '@/ui/charts/BranchTotals'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import type { Figures } from '../useFigures'
 import { BOXES, figuresOf, type Box } from './reportRules'
-import { ViewAll } from './ViewAll'
 
 type Props = { totals: Figures<FeesDashboardTotals>; open?: Box; onOpen: (box: Box | undefined) => void }
 
@@ -41,7 +41,9 @@ export function TotalBoxes({ totals, open, onOpen }: Props) {
           />
         ))}
       </View>
-      {open && pair.includes(open) && <BranchTable key={open.label} box={open} totals={totals.data} />}
+      {open && pair.includes(open) && (
+        <BranchTotals key={open.label} fill={open.colors[2]} branches={figuresOf(totals.data, open).branches} />
+      )}
     </Fragment>
   ))
 }
@@ -64,44 +66,14 @@ function BoxView({ box, amount, ...toggle }: { box: Box; amount?: number; isOpen
           {getIndianCurrency(amount)}
         </AppText>
       )}
-      {(amount ?? 0) > 0 && <ViewAll of={box.label} {...toggle} />}
+      {(amount ?? 0) > 0 && <BranchesToggle of={box.label} {...toggle} />}
     </Enter>
   )
 }
 
-function BranchTable({ box, totals }: { box: Box; totals?: FeesDashboardTotals }) {
-  const look = useTotalBoxesStyle()
-  const say = useSay()
-  return (
-    <Enter by="left" duration={700} style={[look.table, { backgroundColor: box.colors[2] }]}>
-      <View style={[look.row, look.head]}>
-        <AppText fontWeight="semiBold" style={look.name}>
-          {say('fees-dashboard.branch-name')}
-        </AppText>
-        <AppText fontWeight="semiBold">{say('total')}</AppText>
-      </View>
-      <ScrollView nestedScrollEnabled persistentScrollbar style={look.rows}>
-        {figuresOf(totals, box).branches.map(({ name, amount }, index) => (
-          <View key={index} accessible style={look.row}>
-            <AppText numberOfLines={1} style={look.name}>
-              {name}
-            </AppText>
-            <AppText fontWeight="medium">{getIndianCurrency(amount)}</AppText>
-          </View>
-        ))}
-      </ScrollView>
-    </Enter>
-  )
-}
-
-const useTotalBoxesStyle = makeStyle(({ colors, fs }) => ({
+const useTotalBoxesStyle = makeStyle(({ fs }) => ({
   pair: { flexDirection: 'row', justifyContent: 'space-between' },
   box: { width: '48.5%', minHeight: 110, gap: 4, padding: 12, paddingBottom: 6, borderRadius: 14 },
   grow: { flexGrow: 1 },
   amount: { fontSize: fs(19) },
-  table: { paddingVertical: 6, borderRadius: 14 },
-  head: { borderBottomWidth: 1, borderBottomColor: colors.lightGray },
-  rows: { height: 130 },
-  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 14, paddingVertical: 7 },
-  name: { flex: 1 },
 }))

@@ -4,12 +4,12 @@ import type { DateValue } from '@/base/dates'
 import { num } from '@/base/format'
 import { GENDER, INQUIRY_FOR, INQUIRY_STATUS, SAME_ADDRESS, TRANSPORT_REQUIRED, WHATSAPP_NUMBER } from '@/base/tables'
 import { say, type Words } from '@/base/texts/words'
-import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { customFieldRows } from '@/ui/forms/customFieldRows'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
-import { field, type FormRow, type RowProps } from '@/ui/forms/field'
+import { field, type FormRow } from '@/ui/forms/field'
 import { PreviousSchoolField, type usePreviousSchools } from '@/ui/forms/PreviousSchoolField'
+import { textRow } from '@/ui/forms/shortRows'
 import { Picker } from '@/ui/pickers/Picker'
 import { ageOf, asExtras, isMarked, isShown, type FieldRules, type Values } from './inquiryValues'
 
@@ -17,9 +17,6 @@ const NEVER_MARKED = ['gender', 'address', 'address_type', 'inquiry_for']
 const TRANSPORT = 2
 const PHONE = { type: 'number' } as const
 const GENDERS = GENDER.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
-
-const text = (name: string, label: Words, placeholder: Words, more?: RowProps<typeof AppTextInput>) =>
-  field(name, AppTextInput, { label, placeholder, ...more })
 
 type Sources = {
   form: UseFormReturn<Values>
@@ -48,41 +45,41 @@ export function sectionsOf({ form, rules, definitions, schools, seat, staff, has
   return [
     section('academic_details', [
       ...seat,
-      text('previous_class', 'prev_class', 'enter_prev_class'),
+      textRow('previous_class', 'prev_class', 'enter_prev_class'),
       field('present_school', PreviousSchoolField, { label: 'present_school', schools }),
     ]),
     section('personal_details', [
-      text('first_name', 'stud.first_name', 'stud.enter_first_name'),
-      text('middle_name', 'stud.middle_name', 'stud.enter_middle_name', alsoSets('parent_name')),
-      text('last_name', 'stud.last_name', 'stud.enter_last_name'),
-      text('secondary_first_name', 'stud.first_name_sec', 'stud.enter_first_name'),
-      text('secondary_middle_name', 'stud.middle_name_sec', 'stud.enter_middle_name'),
-      text('secondary_last_name', 'stud.last_name_sec', 'stud.enter_last_name'),
+      textRow('first_name', 'stud.first_name', 'stud.enter_first_name'),
+      textRow('middle_name', 'stud.middle_name', 'stud.enter_middle_name', alsoSets('parent_name')),
+      textRow('last_name', 'stud.last_name', 'stud.enter_last_name'),
+      textRow('secondary_first_name', 'stud.first_name_sec', 'stud.enter_first_name'),
+      textRow('secondary_middle_name', 'stud.middle_name_sec', 'stud.enter_middle_name'),
+      textRow('secondary_last_name', 'stud.last_name_sec', 'stud.enter_last_name'),
       field('gender', ChoiceButtons, { label: 'gender', items: GENDERS }),
       field('date_of_birth', DatePickerModal, {
         label: 'stud.select_dob',
         onPick: (day: DateValue) => form.setValue('age', ageOf(day)),
       }),
-      text('age', 'stud.age', 'stud.age', { editable: false }),
-      text('parent_name', 'stud.father_name', 'stud.enter_father_name', alsoSets('middle_name')),
-      text('mother_name', 'stud.mother_name', 'stud.enter_mother_name'),
-      text('parent_mobile', 'stud.fathers_phone', 'stud.enter_fathers_phone', PHONE),
-      text('mother_number', 'stud.mothers_phone', 'stud.enter_mothers_phone', PHONE),
+      textRow('age', 'stud.age', 'stud.age', { editable: false }),
+      textRow('parent_name', 'stud.father_name', 'stud.enter_father_name', alsoSets('middle_name')),
+      textRow('mother_name', 'stud.mother_name', 'stud.enter_mother_name'),
+      textRow('parent_mobile', 'stud.fathers_phone', 'stud.enter_fathers_phone', PHONE),
+      textRow('mother_number', 'stud.mothers_phone', 'stud.enter_mothers_phone', PHONE),
       field('watsapp_number', Picker, { label: 'stud.whatsapp_no', items: WHATSAPP_NUMBER }),
-      text('parent_email', 'stud.parent_email', 'enter_email'),
-      text('student_mobile', 'stud.studs_phone', 'stud.enter_stud_phone', PHONE),
-      text('student_email', 'stud.stud_email', 'stud.enter_stud_email'),
-      text('adhaar_number', 'aadharcard_no', 'aadharcard_no', PHONE),
+      textRow('parent_email', 'stud.parent_email', 'enter_email'),
+      textRow('student_mobile', 'stud.studs_phone', 'stud.enter_stud_phone', PHONE),
+      textRow('student_email', 'stud.stud_email', 'stud.enter_stud_email'),
+      textRow('adhaar_number', 'aadharcard_no', 'aadharcard_no', PHONE),
     ]),
     section('address_details', [
-      text('address', 'stud.curr_address', 'stud.enter_your_address', { multiline: true }),
-      text('current_city', 'stud.curr_city', 'stud.enter_your_city'),
+      textRow('address', 'stud.curr_address', 'stud.enter_your_address', { multiline: true }),
+      textRow('current_city', 'stud.curr_city', 'stud.enter_your_city'),
       field('address_type', ChoiceButtons, { label: 'stud.both_address_same', items: SAME_ADDRESS }),
-      text('permanent_address', 'stud.permanent_address', 'stud.enter_per_address', {
+      textRow('permanent_address', 'stud.permanent_address', 'stud.enter_per_address', {
         multiline: true,
         ...ifDifferent,
       }),
-      text('permanent_city', 'stud.permanent_city', 'stud.enter_per_city', ifDifferent),
+      textRow('permanent_city', 'stud.permanent_city', 'stud.enter_per_city', ifDifferent),
     ]),
     section({ text: say('teacher_menu.inquiry_details').toUpperCase() }, [
       field('transportation_requirment', Picker, {
@@ -96,8 +93,8 @@ export function sectionsOf({ form, rules, definitions, schools, seat, staff, has
       }),
       field('status', Picker, { label: 'status', placeholder: 'fee.select_status', items: INQUIRY_STATUS }),
       ...staff,
-      text('remark', 'remarks', 'remark.enter_remark'),
-      text('inquiry_discription', 'inquiry_detail', 'enter_inquiry_detail'),
+      textRow('remark', 'remarks', 'remark.enter_remark'),
+      textRow('inquiry_discription', 'inquiry_detail', 'enter_inquiry_detail'),
     ]),
     definitions.length > 0 && { title: 'custom_fields' as const, rows: customFieldRows(asExtras(definitions)) },
   ]

@@ -9,16 +9,13 @@ import {
 } from '@/api/endpoints/messages'
 import type { Base64Upload } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
-import { MIME_TO_EXT } from '@/base/constants'
 import type { Id } from '@/base/people'
-import { CHOOSE_UPLOAD_OPTION, COMPLAIN_FOR, COMPLAIN_PRIORITY } from '@/base/tables'
-import { showToaster } from '@/base/toaster'
+import { COMPLAIN_FOR, COMPLAIN_PRIORITY } from '@/base/tables'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { FilePicker } from '@/ui/controls/FilePicker'
-import { pickOne } from '@/ui/dialogs/questions'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
@@ -26,7 +23,7 @@ import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { complainFormSchema } from '@/ui/forms/rules/messages'
 import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { openImageCropPicker } from '@/ui/pickers/cropPicker'
+import { askPhoto } from '@/ui/pickers/photos'
 import { Picker } from '@/ui/pickers/Picker'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { employees } from './employees'
@@ -66,10 +63,8 @@ export default function ComplainForm({ route }: Props) {
   const [update] = useAction(useUpdateComplainMutation(), { ok: 'complain.complain_updated_success', ...done })
 
   const [uploadAttachment] = useOneAtATime(async () => {
-    const source = await pickOne({ title: t('add_attachment'), items: CHOOSE_UPLOAD_OPTION })
-    const photo =
-      source && (await openImageCropPicker(source.value).catch(() => showToaster(t('something_went_wrong'), 'E')))
-    if (photo) setImage({ fileName: `IMG_837123.${MIME_TO_EXT[photo.mime] ?? 'jpg'}`, imagebase64: photo.data })
+    const photo = await askPhoto(t('add_attachment'))
+    if (photo) setImage({ fileName: photo.name, imagebase64: photo.base64 })
   })
 
   function onSubmit({ title, description, user, priority_level }: Values) {

@@ -1,19 +1,16 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import { useGetTemplateListMutation, useSaveTemplateMutation, type SmsTemplate } from '@/api/endpoints/messages'
 import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
-import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
-import { addAction } from '@/ui/cards/actions'
-import { IconRow } from '@/ui/cards/IconRow'
+import { FieldWithButton } from '@/ui/forms/FieldWithButton'
+import { AddButton } from '@/ui/lists/AddButton'
 import { Picker } from '@/ui/pickers/Picker'
 
 export function TemplateRow({ value, onPick }: { value: string; onPick: (template: SmsTemplate) => void }) {
-  const style = useTemplateRowStyle()
   const { t } = useTranslation()
   const { branchId, userId } = useAuthState()
   const { data } = useLoad(useGetTemplateListMutation(), { branchId })
@@ -36,22 +33,14 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
     })
 
   return (
-    <View style={style.row}>
+    <FieldWithButton button={<AddButton onPress={openAddTemplatePicker} />}>
       <Picker
         label={t('send_message.select_template')}
         placeholder={t('send_message.select_template')}
         items={[...templates.keys()].map((name) => ({ value: name, label: name }))}
         value={value}
         onChangeText={(name) => onPick(templates.get(name)!)}
-        style={style.picker}
       />
-      <IconRow actions={[addAction(openAddTemplatePicker)]} style={style.add} />
-    </View>
+    </FieldWithButton>
   )
 }
-
-const useTemplateRowStyle = makeStyle(({ hp }) => ({
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
-  picker: { flex: 1 },
-  add: { height: hp(50), marginBottom: hp(12) },
-}))

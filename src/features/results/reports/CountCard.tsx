@@ -1,14 +1,13 @@
-import { ActivityIndicator, ScrollView, View } from 'react-native'
+import { ActivityIndicator, View } from 'react-native'
 import type { Figure, ServerReply } from '@/api/replies'
 import { getIndianCurrency, num } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
+import { BranchesToggle, BranchTotals } from '@/ui/charts/BranchTotals'
 import { PieChart } from '@/ui/charts/PieChart'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
-import { Touch } from '@/ui/controls/Touch'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import type { CountTile, CountTiles } from './countTiles'
 
@@ -48,7 +47,9 @@ export function CountCard({ whole, parts, load, totals, branches, open, onPressV
           </Enter>
         ))}
       </View>
-      {open && tiles.includes(open) && <BranchTable key={open.field} tile={open} branches={branches ?? []} />}
+      {open && tiles.includes(open) && (
+        <BranchTotals key={open.field} fill={open.tableFill} branches={branchesOf(open, branches ?? [])} />
+      )}
     </>
   )
   const slices = parts.map(({ label, field, fill }) => ({
@@ -79,7 +80,7 @@ type BoxProps = Pick<Props, 'onPressViewAll'> & { tile: CountTile; value?: Figur
 function BoxView({ tile, value, isLoading, isAll, onPressViewAll }: BoxProps) {
   const style = useCountCardStyle()
   const say = useSay()
-  const color = isAll ? COLORS.primary : COLORS.black
+
   return (
     <View style={[style.tile, { backgroundColor: tile.fill }]}>
       <AppText size={13} color={COLORS.label}>
@@ -93,57 +94,20 @@ function BoxView({ tile, value, isLoading, isAll, onPressViewAll }: BoxProps) {
         </AppText>
       )}
       {!isLoading && num(value) > 0 && (
-        <Touch
-          aria-label={`${say('view-all')}: ${say(tile.label)}`}
-          aria-expanded={isAll}
-          hitSlop={14}
-          style={style.viewAll}
-          onPress={() => onPressViewAll(tile)}
-        >
-          <AppText size={12} fontWeight="medium" color={color}>
-            {say('view-all')}
-          </AppText>
-          <AppIcon name={isAll ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'} size={10} color={color} />
-        </Touch>
+        <BranchesToggle of={tile.label} isOpen={isAll} onPress={() => onPressViewAll(tile)} />
       )}
     </View>
   )
 }
 
-function BranchTable({ tile, branches }: { tile: CountTile; branches: Counts[] }) {
-  const style = useCountCardStyle()
-  const say = useSay()
-  const line = (name: Figure | undefined, count: string, fontWeight?: 'semiBold') => (
-    <View style={style.line}>
-      <AppText size={13} fontWeight={fontWeight} numberOfLines={1} style={style.grow}>
-        {name}
-      </AppText>
-      <AppText size={13} fontWeight={fontWeight}>
-        {count}
-      </AppText>
-    </View>
-  )
-  return (
-    <Enter by="left" style={[style.table, { backgroundColor: tile.tableFill }]}>
-      {line(say('fees-dashboard.branch-name'), say('total'), 'semiBold')}
-      <ScrollView nestedScrollEnabled persistentScrollbar style={style.lines}>
-        {branches
-          .filter((branch) => tile.listsZeros || num(branch[tile.field]) > 0)
-          .map((branch, at) => (
-            <View key={at}>{line(branch.branch_name, getIndianCurrency(branch[tile.field]))}</View>
-          ))}
-      </ScrollView>
-    </Enter>
-  )
-}
+const branchesOf = ({ field, listsZeros }: CountTile, branches: Counts[]) =>
+  branches
+    .map((branch) => ({ name: branch.branch_name, amount: branch[field] }))
+    .filter(({ amount }) => listsZeros || num(amount) > 0)
 
-const useCountCardStyle = makeStyle(({ colors }) => ({
+const useCountCardStyle = makeStyle(() => ({
   grow: { flex: 1 },
   tiles: { flexDirection: 'row', gap: 10 },
   tile: { flexGrow: 1, minHeight: 96, padding: 12, borderRadius: 12 },
   spinner: { alignSelf: 'flex-start', marginTop: 6 },
-  viewAll: { alignSelf: 'flex-end', marginTop: 'auto', flexDirection: 'row', alignItems: 'center', gap: 4 },
-  table: { paddingVertical: 4, borderRadius: 12 },
-  lines: { maxHeight: 130, borderTopWidth: 1, borderColor: colors.darkGray },
-  line: { flexDirection: 'row', gap: 10, paddingHorizontal: 12, paddingVertical: 6 },
 }))

@@ -3,13 +3,10 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useUpdateLoginUserProfileMutation } from '@/api/endpoints/signIn'
 import { branchAndYear } from '@/api/replies'
-import { MIME_TO_EXT } from '@/base/constants'
 import { readDate, wire } from '@/base/dates'
 import type { SessionUser } from '@/base/people'
-import { CHOOSE_UPLOAD_OPTION, GENDER_TYPES } from '@/base/tables'
+import { GENDER_TYPES } from '@/base/tables'
 import { COLORS, makeStyle } from '@/base/theme'
-import { showToaster } from '@/base/toaster'
-import type { CroppedPhoto } from '@/device/photos'
 import { useScope } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
@@ -17,7 +14,6 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { FieldFrame } from '@/ui/controls/FieldFrame'
 import { FilePicker } from '@/ui/controls/FilePicker'
-import { pickOne } from '@/ui/dialogs/questions'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
@@ -25,7 +21,7 @@ import { FormPage } from '@/ui/forms/FormPage'
 import { editProfileFormSchemaNew } from '@/ui/forms/rules/accounts'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { openImageCropPicker } from '@/ui/pickers/cropPicker'
+import { asDataText, askPhoto, type PickedPhoto } from '@/ui/pickers/photos'
 import { reloadStaffRecord } from './staffRecord'
 
 const RULES = editProfileFormSchemaNew()
@@ -48,7 +44,7 @@ export default function EditUserProfile() {
   useHeader('edit_profile')
 
   const form = useAppForm(RULES, valuesOf(), valuesOf(user))
-  const [photo, setPhoto] = useState<CroppedPhoto>()
+  const [photo, setPhoto] = useState<PickedPhoto>()
 
   const [update] = useAction(useUpdateLoginUserProfileMutation(), {
     ok: 'user_profile_update_successfully',
@@ -57,13 +53,8 @@ export default function EditUserProfile() {
   })
 
   async function pickImage() {
-    const source = await pickOne({ title: t('users.document'), items: CHOOSE_UPLOAD_OPTION })
-    try {
-      const picked = source && (await openImageCropPicker(source.value))
-      if (picked) setPhoto(picked)
-    } catch {
-      showToaster(t('something_went_wrong'), 'E')
-    }
+    const picked = await askPhoto(t('users.document'))
+    if (picked) setPhoto(picked)
   }
 
   const send = (values: Values) =>
@@ -75,7 +66,7 @@ export default function EditUserProfile() {
       birth_date: wire(values.birthDate),
       gender: values.gender,
       phone_number: values.phone,
-      image: photo?.data ? `data:${photo.mime};base64,${photo.data}` : null,
+      image: photo ? asDataText(photo) : null,
       activity_log: 0,
     })
 
@@ -122,7 +113,7 @@ export default function EditUserProfile() {
       <FilePicker
         label={t('upload_profile_picture')}
         placeholder={t('choose_file')}
-        value={photo && `IMG_837123.${MIME_TO_EXT[photo.mime]}`}
+        value={photo?.name}
         onPickerPress={pickImage}
       />
       <View style={style.send}>

@@ -16,7 +16,7 @@ import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { ruleSet } from '@/ui/forms/rules'
+import { NO_RULES } from '@/ui/forms/rules'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
@@ -26,9 +26,6 @@ import { TEACHER } from './teachers'
 
 type Props = StaticScreenProps<{ item?: TeacherAchievementRecord; updatePage?: () => void } | undefined>
 type Values = { teacher: Id; achievement: string; date: Date | null; picture?: never; remark: string }
-
-// What is missing is told by a toast, not under its field.
-const NO_RULES = ruleSet({})
 
 export default function TeacherAchievementForm({ route }: Props) {
   const { item, updatePage } = route.params ?? {}
@@ -56,6 +53,7 @@ export default function TeacherAchievementForm({ route }: Props) {
     ...after,
   })
 
+  // What is missing is told by a toast, not under its field.
   function send(values: Values) {
     if (!values.teacher) return showToaster(t('pls_select_teacher'), 'E')
     if (!values.date) return showToaster(t('validations.pls_select_date'), 'E')

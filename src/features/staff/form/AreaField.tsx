@@ -1,13 +1,12 @@
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
 import { useCreateTransportAreaMutation, useGetTransportAreaListMutation } from '@/api/endpoints/staff'
 import { options } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
-import { makeStyle } from '@/base/theme'
 import { usePlace } from '@/session/scope'
+import { FieldWithButton } from '@/ui/forms/FieldWithButton'
 import { useAction } from '@/ui/hooks/useAction'
 import { AddButton } from '@/ui/lists/AddButton'
 import { Picker } from '@/ui/pickers/Picker'
@@ -20,7 +19,6 @@ export type Areas = ReturnType<typeof useAreas>
 type Props = { areas: Areas; label?: string; value?: Id | null; onChangeText?: (id: Id) => void }
 
 export function AreaField({ areas, label, value, onChangeText }: Props) {
-  const style = useAreaFieldStyle()
   const { t } = useTranslation()
   const place = usePlace()
   const [create] = useAction(useCreateTransportAreaMutation(), {
@@ -38,23 +36,13 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
     })
 
   return (
-    <View style={style.row}>
+    <FieldWithButton button={<AddButton onPress={addArea} />}>
       <Picker
         {...{ label, value, onChangeText }}
         placeholder={t('users.select_transport_area')}
         items={options(areas.data?.data?.transportAreaList)}
         loadItems={areas.failed && !areas.data ? async () => void areas.reload() : undefined}
-        style={style.picker}
       />
-      <View style={style.add}>
-        <AddButton onPress={addArea} />
-      </View>
-    </View>
+    </FieldWithButton>
   )
 }
-
-const useAreaFieldStyle = makeStyle(({ hp }) => ({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
-  picker: { flex: 1 },
-  add: { height: hp(50), justifyContent: 'center', marginBottom: hp(12) },
-}))

@@ -54,7 +54,7 @@ test("a students' type is not saved for one's own leave", async () => {
   await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull())
   fireEvent.press(screen.getByText('Select Leave Type'))
   fireEvent.press(await screen.findByText('Family function'))
-  await waitFor(() => expect(screen.queryByText('Select Leave Type')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Select Leave Type')).not.toBeOnTheScreen())
   fireEvent.press(screen.getByText('My Leave'))
   fireEvent.changeText(screen.getByPlaceholderText('Enter Leave Reason'), 'Tired')
   await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled())

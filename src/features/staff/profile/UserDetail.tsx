@@ -1,14 +1,12 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { View } from 'react-native'
 import type { EmployeeRecord } from '@/api/endpoints/staff'
 import type { Id } from '@/base/people'
-import { COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
-import { AppText } from '@/ui/controls/AppText'
-import { UserAvatar } from '@/ui/controls/UserAvatar'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { Portrait } from '@/ui/records/Portrait'
 import { RecordSections } from '@/ui/records/RecordSections'
 import { useEmployee } from '../useEmployee'
 import { userSections } from './userSections'
@@ -26,26 +24,16 @@ export default function UserDetail({ route }: StaticScreenProps<{ id?: Id; from?
   const user: EmployeeRecord = (isOwn ? own : load.data?.data) ?? {}
   return (
     <RecordSections sections={userSections(user, DT_FORMAT)} style={style.page}>
-      <View style={style.photo}>
-        <UserAvatar
-          uri={user.image || user.profile}
-          gender={user.gender?.toLowerCase() || 'm'}
-          width={100}
-          height={100}
-        />
-        <AppText size={20} fontWeight="bold" style={style.centred}>
-          {user.full_name || '-'}
-        </AppText>
-        <AppText color={COLORS.muted} style={style.centred}>
-          {user.email || '-'}
-        </AppText>
-      </View>
+      <Portrait
+        uri={user.image || user.profile}
+        gender={user.gender}
+        name={user.full_name || '-'}
+        lines={[user.email || '-']}
+      />
     </RecordSections>
   )
 }
 
 const useUserDetailStyle = makeStyle(({ colors }) => ({
   page: { backgroundColor: colors.mainBg },
-  photo: { alignItems: 'center', gap: 6 },
-  centred: { textAlign: 'center' },
 }))

@@ -2,12 +2,10 @@ import type { ComponentProps, ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { calculateAge } from '@/base/dates'
-import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { FilePicker } from '@/ui/controls/FilePicker'
-import { pickOne } from '@/ui/dialogs/questions'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
-import { choosePhoto, type PickedPhoto } from '../photos'
+import { askPhoto, type PickedPhoto } from '@/ui/pickers/photos'
 
 /** The date of birth, and under it the age that follows from it. */
 export function BirthDate(props: ComponentProps<typeof DatePickerModal>) {
@@ -37,8 +35,7 @@ type PhotoProps = {
 
 export function PhotoField({ label, placeholder, value, onChangeText }: PhotoProps) {
   async function changeProfileImage() {
-    const source = await pickOne({ title: label, items: CHOOSE_UPLOAD_OPTION })
-    const photo = source && (await choosePhoto(source.value, 'IMG_837123'))
+    const photo = await askPhoto(label)
     if (photo) onChangeText?.(photo)
   }
   return <FilePicker label={label} placeholder={placeholder} value={value?.name} onPickerPress={changeProfileImage} />

@@ -20,19 +20,16 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { customFieldRows } from '@/ui/forms/customFieldRows'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
-import { field, type FormRow, type RowProps } from '@/ui/forms/field'
+import { field, type FormRow } from '@/ui/forms/field'
 import type { FoldingForm } from '@/ui/forms/FoldingForm'
 import { FormRows } from '@/ui/forms/form'
 import { PreviousSchoolField, type usePreviousSchools } from '@/ui/forms/PreviousSchoolField'
+import { pickerRow, textRow } from '@/ui/forms/shortRows'
 import type { PickerOption } from '@/ui/pickers/options'
 import { Picker } from '@/ui/pickers/Picker'
 import { BirthDate, Measure, PhotoField } from './controls'
 import type { Values } from './studentRecord'
 
-const text = (name: string, label: Words, placeholder: Words, more?: RowProps<typeof AppTextInput>) =>
-  field(name, AppTextInput, { label, placeholder, ...more })
-const pick = (name: string, label: Words, placeholder: Words, items: PickerOption[], showAsterisk = false) =>
-  field(name, Picker, { label, placeholder, items, showAsterisk })
 const buttons = (name: string, label: Words, items: PickerOption[], isDisabled = false) =>
   field(name, ChoiceButtons, { label, items, isDisabled })
 const named = (rows?: Named[]) => (rows ?? []).map(({ id, name }) => ({ value: id, label: name }))
@@ -68,37 +65,37 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
       title: 'academic_details',
       rows: [
         ...seat,
-        text('studentId', 'stud_id_gr', 'enter_studid_gr'),
-        text('uidNo', 'uid_no', 'enter_uid_no'),
-        text('rollno', 'roll_no', 'enter_roll_no'),
+        textRow('studentId', 'stud_id_gr', 'enter_studid_gr'),
+        textRow('uidNo', 'uid_no', 'enter_uid_no'),
+        textRow('rollno', 'roll_no', 'enter_roll_no'),
       ],
     },
     {
       title: 'personal_details',
       rows: [
-        text('firstName', 'stud.first_name', 'stud.enter_first_name', required),
-        text('middleName', 'stud.middle_name', 'stud.enter_middle_name', alsoInto('father_name')),
-        text('lastName', 'stud.last_name', 'stud.enter_last_name', required),
-        text('secondary_first_name', 'stud.first_name_sec', 'stud.enter_first_name'),
-        text('secondary_middle_name', 'stud.middle_name_sec', 'stud.enter_middle_name'),
-        text('secondary_last_name', 'stud.last_name_sec', 'stud.enter_last_name'),
-        text('student_display_name', 'stud.stud_display_name', 'stud.stud_display_name'),
+        textRow('firstName', 'stud.first_name', 'stud.enter_first_name', required),
+        textRow('middleName', 'stud.middle_name', 'stud.enter_middle_name', alsoInto('father_name')),
+        textRow('lastName', 'stud.last_name', 'stud.enter_last_name', required),
+        textRow('secondary_first_name', 'stud.first_name_sec', 'stud.enter_first_name'),
+        textRow('secondary_middle_name', 'stud.middle_name_sec', 'stud.enter_middle_name'),
+        textRow('secondary_last_name', 'stud.last_name_sec', 'stud.enter_last_name'),
+        textRow('student_display_name', 'stud.stud_display_name', 'stud.stud_display_name'),
         buttons('gender', 'gender', GENDER_TYPES),
-        showsContact && text('phoneNumber', 'stud.studs_phone', 'stud.enter_stud_phone', phone),
-        showsContact && text('studentWhatsapp', 'stud.studs_whatsapp', 'stud.enter_studs_wp', phone),
-        text('email', 'stud.stud_email', 'stud.enter_stud_email'),
+        showsContact && textRow('phoneNumber', 'stud.studs_phone', 'stud.enter_stud_phone', phone),
+        showsContact && textRow('studentWhatsapp', 'stud.studs_whatsapp', 'stud.enter_studs_wp', phone),
+        textRow('email', 'stud.stud_email', 'stud.enter_stud_email'),
         field('date_of_birth', BirthDate, { label: 'stud.select_dob' }),
-        pick('bloodGroup', 'stud.blood_group', 'stud.select_blood_group', BLOOD_GROUPS),
-        text('birthPlace', 'stud.bith_place', 'stud.enter_birth_place'),
-        text('birth_taluka', 'stud.birth_place_taluka', 'stud.enter_birth_place_taluka'),
-        text('birth_district', 'stud.birth_place_dist', 'stud.enter_birth_place_dist'),
-        text('religion', 'stud.religion', 'stud.enter_religion'),
-        text('nationality', 'stud.nationality', 'stud.enter_nationality'),
-        pick('categories', 'stud.categories', 'stud.select_category', STUDENT_CATEGORIES),
-        text('cast', 'stud.cast', 'stud.enter_cast'),
-        text('sub_cast', 'stud.sub_cast', 'stud.enter_sub_cast'),
-        text('adhaar_number', 'stud.adhar_number', 'stud.enter_adhar_number', number),
-        text('pen_number', 'stud.pen_number', 'stud.enter_pen_no', number),
+        pickerRow('bloodGroup', 'stud.blood_group', 'stud.select_blood_group', BLOOD_GROUPS),
+        textRow('birthPlace', 'stud.bith_place', 'stud.enter_birth_place'),
+        textRow('birth_taluka', 'stud.birth_place_taluka', 'stud.enter_birth_place_taluka'),
+        textRow('birth_district', 'stud.birth_place_dist', 'stud.enter_birth_place_dist'),
+        textRow('religion', 'stud.religion', 'stud.enter_religion'),
+        textRow('nationality', 'stud.nationality', 'stud.enter_nationality'),
+        pickerRow('categories', 'stud.categories', 'stud.select_category', STUDENT_CATEGORIES),
+        textRow('cast', 'stud.cast', 'stud.enter_cast'),
+        textRow('sub_cast', 'stud.sub_cast', 'stud.enter_sub_cast'),
+        textRow('adhaar_number', 'stud.adhar_number', 'stud.enter_adhar_number', number),
+        textRow('pen_number', 'stud.pen_number', 'stud.enter_pen_no', number),
         field('weight', Measure, {
           label: 'stud.weight',
           placeholder: 'stud.enter_weight',
@@ -115,28 +112,28 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
     {
       title: 'guardian_details',
       rows: [
-        text('father_name', 'stud.father_name', 'stud.enter_father_name', alsoInto('middleName')),
-        text('fatherNumber', 'stud.fathers_phone', 'stud.enter_fathers_phone', { ...phone, ...required }),
-        text('father_occupation', 'stud.fathers_occupation', 'stud.enter_fathers_occupation'),
-        text('father_education', 'stud.fathers_education', 'stud.enter_fathers_edu'),
-        text('mother_name', 'stud.mother_name', 'stud.enter_mother_name'),
-        text('motherNumber', 'stud.mothers_phone', 'stud.enter_mothers_phone', phone),
-        text('mother_occupation', 'stud.mothers_occupation', 'stud.enter_mothers_occupation'),
-        text('mother_education', 'stud.mothers_edu', 'stud.enter_mothers_edu'),
-        pick('send_sms_number', 'stud.send_sms_notification', 'stud.select_for_sms', WHATSAPP_NO_TYPE),
-        pick('parentWhatsappNo', 'stud.whatsapp_no', 'stud.select_wp', WHATSAPP_NO_TYPE),
-        text('parentEmail', 'stud.fathers_email', 'enter_email'),
-        text('mother_email', 'stud.mothers_email', 'enter_email'),
+        textRow('father_name', 'stud.father_name', 'stud.enter_father_name', alsoInto('middleName')),
+        textRow('fatherNumber', 'stud.fathers_phone', 'stud.enter_fathers_phone', { ...phone, ...required }),
+        textRow('father_occupation', 'stud.fathers_occupation', 'stud.enter_fathers_occupation'),
+        textRow('father_education', 'stud.fathers_education', 'stud.enter_fathers_edu'),
+        textRow('mother_name', 'stud.mother_name', 'stud.enter_mother_name'),
+        textRow('motherNumber', 'stud.mothers_phone', 'stud.enter_mothers_phone', phone),
+        textRow('mother_occupation', 'stud.mothers_occupation', 'stud.enter_mothers_occupation'),
+        textRow('mother_education', 'stud.mothers_edu', 'stud.enter_mothers_edu'),
+        pickerRow('send_sms_number', 'stud.send_sms_notification', 'stud.select_for_sms', WHATSAPP_NO_TYPE),
+        pickerRow('parentWhatsappNo', 'stud.whatsapp_no', 'stud.select_wp', WHATSAPP_NO_TYPE),
+        textRow('parentEmail', 'stud.fathers_email', 'enter_email'),
+        textRow('mother_email', 'stud.mothers_email', 'enter_email'),
       ],
     },
     {
       title: 'address_details',
       rows: [
-        text('address', 'stud.curr_address', 'stud.enter_your_address', lines),
-        text('currentCity', 'stud.curr_city', 'stud.enter_your_city'),
+        textRow('address', 'stud.curr_address', 'stud.enter_your_address', lines),
+        textRow('currentCity', 'stud.curr_city', 'stud.enter_your_city'),
         buttons('sameAddress', 'stud.both_address_same', SAME_ADDRESS),
-        text('permanentAddress', 'stud.permanent_address', 'stud.enter_per_address', { ...lines, when }),
-        text('permanentCity', 'stud.permanent_city', 'stud.enter_per_city', { when }),
+        textRow('permanentAddress', 'stud.permanent_address', 'stud.enter_per_address', { ...lines, when }),
+        textRow('permanentCity', 'stud.permanent_city', 'stud.enter_per_city', { when }),
         buttons('transport_facility', 'stud.transport_facility', SAME_ADDRESS),
       ],
     },
@@ -159,22 +156,22 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
         }),
         field('create_at', DatePickerModal, { label: 'stud.created_date', ...required }),
         field('admission_date', DatePickerModal, { label: 'stud.admission_date' }),
-        pick('admission_year', 'stud.admission_year', 'stud.select_year', years, true),
+        pickerRow('admission_year', 'stud.admission_year', 'stud.select_year', years, required),
         field('school', PreviousSchoolField, { schools }),
-        pick(
+        pickerRow(
           'previous_school_category',
           'stud.pre_school_category',
           'stud.select_category',
           named(options.previous_school_category),
         ),
-        text('previous_school_city_village', 'stud.pre_city_or_village', 'stud.enter_city_or_village'),
-        text('type_of_old_school', 'stud.type_of_last_school', 'stud.type_of_last_school'),
-        pick('type_of_school', 'stud.pre_school_type', 'select_type', named(options.type_of_school)),
-        text('percentage', 'stud.last_year_per', 'stud.enter_your_per', number),
+        textRow('previous_school_city_village', 'stud.pre_city_or_village', 'stud.enter_city_or_village'),
+        textRow('type_of_old_school', 'stud.type_of_last_school', 'stud.type_of_last_school'),
+        pickerRow('type_of_school', 'stud.pre_school_type', 'select_type', named(options.type_of_school)),
+        textRow('percentage', 'stud.last_year_per', 'stud.enter_your_per', number),
         buttons('status', 'status', STUDENT_STATUS, hasLeft),
-        text('reference', 'stud.ref_or_source', 'stud.enter_ref'),
-        text('siblingInfo', 'stud.sibiling_info', 'stud.enter_sibiling_info', lines),
-        text('remark', 'remark.sub_remark', 'remark.enter_remark', lines),
+        textRow('reference', 'stud.ref_or_source', 'stud.enter_ref'),
+        textRow('siblingInfo', 'stud.sibiling_info', 'stud.enter_sibiling_info', lines),
+        textRow('remark', 'remark.sub_remark', 'remark.enter_remark', lines),
       ],
     },
     extras.length > 0 && { title: 'custom_fields', rows: customFieldRows(extras) },

@@ -5,7 +5,7 @@ import { calculateAge, wire, type DateValue } from '@/base/dates'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { isEmpty } from '@/ui/forms/rules'
-import { asDataText, type PickedPhoto } from '../photos'
+import { asDataText, type PickedPhoto } from '@/ui/pickers/photos'
 
 export type Values = Record<string, unknown>
 

@@ -1,4 +1,5 @@
 import { useUploadProfilePictureMutation } from '@/api/endpoints/students'
+import { megabytes } from '@/base/format'
 import type { Id } from '@/base/people'
 import { CHOOSE_IMAGE_UPLOAD_OPTION } from '@/base/tables'
 import { say } from '@/base/texts/words'
@@ -7,7 +8,7 @@ import { readContent } from '@/device/content'
 import { useAccess } from '@/session/rights/useAccess'
 import { pickOne, viewImages } from '@/ui/dialogs/questions'
 import { useAction } from '@/ui/hooks/useAction'
-import { asDataText, choosePhoto, isTooLarge } from '../photos'
+import { asDataText, choosePhoto } from '@/ui/pickers/photos'
 
 const LIBRARY = 1
 const VIEW = 3
@@ -28,7 +29,7 @@ export function useStudentPhoto(onAnswer: (isSaved: boolean) => void) {
     if (!photo) return
     if (!can('manageStudents', 'has_update')) return showToaster(say('you_dont_have_permission'), 'E')
     const isFile = source === LIBRARY
-    if (isFile && isTooLarge(photo.size)) return showToaster(say('stud.file_size_less_mb'), 'E')
+    if (isFile && megabytes(photo.size) > 2) return showToaster(say('stud.file_size_less_mb'), 'E')
 
     const image = isFile ? { ...photo, file: (await readContent(photo.uri)).file } : asDataText(photo)
     onAnswer(

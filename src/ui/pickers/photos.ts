@@ -1,8 +1,9 @@
 import { MIME_TO_EXT } from '@/base/constants'
-import { megabytes } from '@/base/format'
+import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
-import { openImageCropPicker } from '@/ui/pickers/cropPicker'
+import { pickOne } from '../dialogs/questions'
+import { openImageCropPicker } from './cropPicker'
 
 export type PickedPhoto = { base64: string; size: number; type: string; uri: string; name: string }
 
@@ -14,6 +15,10 @@ export async function choosePhoto(source: number | string, stem: string): Promis
   return { base64: photo.data, size: photo.size, type: photo.mime, uri: photo.path, name: `${stem}.${extension}` }
 }
 
-export const asDataText = ({ type, base64 }: PickedPhoto) => (base64 ? `data:${type};base64,${base64}` : null)
+/** Asks where a form's photo comes from, and picks it. The server gets every such photo under the same name. */
+export async function askPhoto(title?: string) {
+  const source = await pickOne({ title, items: CHOOSE_UPLOAD_OPTION })
+  return source && choosePhoto(source.value, 'IMG_837123')
+}
 
-export const isTooLarge = (bytes: number) => megabytes(bytes) > 2
+export const asDataText = ({ type, base64 }: PickedPhoto) => (base64 ? `data:${type};base64,${base64}` : null)
