@@ -102,7 +102,7 @@ export type ExamPayload = BranchYearScope & {
   examId?: Id
 }
 /** This holds the subjects in which a class is examined, and the grade types that it can be graded by. */
-export type ClassExamSubjects = { subjects?: { id: Id; subject_name: string }[]; grade?: Named[] }
+export type ClassExamSubjects = { subjects?: { id: Id; subject_name: string }[] | null; grade?: Named[] }
 
 /** This is the part of an exam that one batch sits in one subject. */
 export type SubjectExam = {

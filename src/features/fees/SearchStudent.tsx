@@ -13,7 +13,7 @@ const PAUSE = 500
 
 /** How a chosen student is named in the box, and in the names of files. */
 export const studentLabel = (name: string, className?: string | null, grNumber?: Id | null) =>
-  `${name} (${className ?? ''}) ${grNumber ? `(${grNumber})` : ''}`
+  `${name ?? ''} (${className ?? ''}) ${grNumber ? `(${grNumber})` : ''}`
 
 type Props = {
   /** `full_name` holds the student's label. */
@@ -133,7 +133,7 @@ export function SearchStudent(props: Props) {
         >
           {rows.map((row) => (
             <Touch key={row.id ?? row.unique_id} style={look.row} onPress={() => pick(row)}>
-              <AppText>{`${row.full_name} (Class: ${row.batch?.[0]?.name ?? ''}) ( GR NO: ${row.studentId ?? ''})`}</AppText>
+              <AppText>{`${row.full_name ?? ''} (Class: ${row.batch?.[0]?.name ?? ''}) ( GR NO: ${row.studentId ?? ''})`}</AppText>
             </Touch>
           ))}
         </ScrollView>

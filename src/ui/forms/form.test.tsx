@@ -87,10 +87,10 @@ test('while a form is being sent, neither its other button nor Enter sends it ag
 
 test('stored values fill every field but those that were typed in, also when they come again', async () => {
   const send = jest.fn()
-  const page = (stored?: object) => (
+  const page = (stored: object | null) => (
     <Sample values={{ A: '', B: '', C: 'default' }} stored={stored} rows={[line('A'), line('B')]} send={send} />
   )
-  render(page())
+  render(page(null))
   await type('A', 'typed')
   screen.rerender(page({ A: 'stored', B: 'stored', 'not.drawn': 1 }))
   expect(screen.getByLabelText('B')).toHaveDisplayValue('stored')

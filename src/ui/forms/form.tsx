@@ -27,7 +27,7 @@ const watchValues = (form: Form, callback: () => void) => form.subscribe({ formS
 export function useAppForm<Values extends FieldValues>(
   rules: AnyObjectSchema,
   defaults: Partial<Values>,
-  stored?: NoInfer<Partial<Values>>,
+  stored?: NoInfer<Partial<Values>> | null,
 ) {
   const resolver: Resolver<any> = async (...given) => {
     const { values, errors } = await yupResolver(rules)(...given)
@@ -37,7 +37,7 @@ export function useAppForm<Values extends FieldValues>(
   const form = useForm<Values>({ resolver, defaultValues, shouldFocusError: false })
 
   const content = JSON.stringify(stored)
-  const takeStored = useEffectEvent(() => fill(form as Form, stored))
+  const takeStored = useEffectEvent(() => fill(form as Form, stored ?? {}))
   useLayoutEffect(() => takeStored(), [content])
 
   // An error message must also go away when its cause was fixed in another field, or outside the form.
@@ -56,7 +56,7 @@ export function useAppForm<Values extends FieldValues>(
   return form
 }
 
-function fill(form: Form, stored: FieldValues = {}) {
+function fill(form: Form, stored: FieldValues) {
   for (const [name, value] of Object.entries(renamed(stored, fieldKey)))
     if (!sharedOf(form).typed.has(name)) form.setValue(name, value)
 }

@@ -19,7 +19,7 @@ export function OldAttachments({ type, files, onRemove }: Props) {
         {t('resources.old_resource_attachment', { type })}
       </AppText>
       {files.map(({ id, filename }) => (
-        <RemovableFile key={id} name={filename} kind={fileTypeOf(filename)} onRemove={() => onRemove(id)} />
+        <RemovableFile key={id} name={filename ?? ''} kind={fileTypeOf(filename)} onRemove={() => onRemove(id)} />
       ))}
     </View>
   )

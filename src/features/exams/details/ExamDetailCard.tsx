@@ -34,7 +34,7 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
 
   const tick = mayTick && awaitsPublishing(row) && (
     <TickBox
-      label={`${row.subject_name}, ${row.batch_name}`}
+      label={`${row.subject_name ?? ''}, ${row.batch_name ?? ''}`}
       on={isTicked}
       onPress={() => patch(exam_id, { isTicked: !isTicked })}
     />

@@ -41,7 +41,7 @@ export function MarksCard({ row, index, lastIndex, ...shared }: CardProps<MarksR
             {...shared}
             entry={entry}
             studentId={row.student_id}
-            studentName={row.student_name}
+            studentName={row.student_name ?? ''}
             hasRollNumber={!isBlank(row.roll_no)}
             isLast={index === lastIndex && at === row.subject_marks.length - 1}
           />
@@ -59,7 +59,8 @@ const Block = memo(function Block(props: BlockProps) {
   const say = useSay()
   const { DT_FORMAT } = useAccess()
   const cell = { studentId, subjectId: entry.subject_id, hasRollNumber }
-  const label = `${studentName}, ${entry.subject_name}`
+  const subjectName = entry.subject_name ?? ''
+  const label = `${studentName}, ${subjectName}`
   const locked = isLocked(entry)
   const isMark = takesMark(entry.exam_marking_type)
   const kind = say(!isMark ? 'grade' : num(entry.exam_marking_type) === 1 ? 'marks' : 'marks_and_grade')
@@ -70,7 +71,7 @@ const Block = memo(function Block(props: BlockProps) {
   return (
     <View style={style.block}>
       <AppText size={12} color={COLORS.black}>
-        <AppText fontWeight="medium" color={COLORS.primary}>{`${entry.subject_name}  `}</AppText>
+        <AppText fontWeight="medium" color={COLORS.primary}>{`${subjectName}  `}</AppText>
         {`${start}(${kind.toUpperCase()})`}
       </AppText>
       <View style={style.line}>

@@ -1,5 +1,5 @@
 import type { MarksRow, SubjectMark } from '@/api/endpoints/exams'
-import { marksForSave, nextBox, readRows } from './marks'
+import { headingOf, marksForSave, nextBox, readRows } from './marks'
 
 const entry = (fields: Partial<SubjectMark>): SubjectMark => ({
   ...{ subject_id: 1, subject_name: 'Maths', exam_marking_type: 1, total_mark: '50.00', is_present: true },
@@ -30,6 +30,13 @@ test.each<[string, Partial<SubjectMark>, Partial<SubjectMark>, boolean, number, 
   Object.assign(rows[0]!.subject_marks[0]!, typed)
   const saved = { ...stored, subject_mark, is_absent, is_present: !is_absent }
   expect(marksForSave(rows, blankIsAbsent)).toMatchObject({ marks: [{ subject_marks: [saved] }] })
+})
+
+test('a student whose name and marks are null still has a row', () => {
+  const sent = { student_id: 1, roll_no: 4, student_name: null, subject_marks: null } as unknown as MarksRow
+  expect(readRows([sent])).toMatchObject([{ subject_marks: [] }])
+  expect(headingOf(sent)).toBe('4 - ')
+  expect(readRows(null)).toEqual([])
 })
 
 test.each([

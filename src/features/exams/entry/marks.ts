@@ -5,15 +5,15 @@ import type { TextKey } from '@/base/texts/words'
 import { isBlank, readMark, takesMark } from '../facts'
 
 export const headingOf = ({ roll_no, student_name, gr_number }: MarksRow | ExamAttendanceRow) =>
-  `${isBlank(roll_no) ? '' : `${roll_no} - `}${student_name}${gr_number ? ` - (${gr_number})` : ''}`
+  `${isBlank(roll_no) ? '' : `${roll_no} - `}${student_name ?? ''}${gr_number ? ` - (${gr_number})` : ''}`
 
 const isReportedAbsent = ({ is_present }: SubjectMark) => is_present != null && !isSet(is_present)
 export const isLocked = (entry: SubjectMark) => isReportedAbsent(entry) && !entry.isEdit
 
-export const readRows = (rows: MarksRow[] = []): MarksRow[] =>
-  rows.map((row) => ({
+export const readRows = (rows?: MarksRow[] | null): MarksRow[] =>
+  (rows ?? []).map((row) => ({
     ...row,
-    subject_marks: row.subject_marks
+    subject_marks: (row.subject_marks ?? [])
       .filter((entry) => entry.is_optional !== 0)
       .map((entry) => ({
         ...entry,

@@ -28,8 +28,8 @@ export type ExamForm = ExamChoices & {
 }
 
 /** An entry for each subject of the class. In an edit the exam's own come first, and only they are chosen. */
-export function entriesOf(offered: ClassExamSubjects['subjects'] = [], stored?: ExamDetail): ExamSubjectEntry[] {
-  const entries = offered.map(({ id, subject_name }) => {
+export function entriesOf(offered: ClassExamSubjects['subjects'], stored?: ExamDetail): ExamSubjectEntry[] {
+  const entries = (offered ?? []).map(({ id, subject_name }) => {
     const own = stored?.subjects?.find(({ subject_id }) => sameId(subject_id, id))
     return {
       id,

@@ -53,7 +53,7 @@ export function ExamListCard({
   const visibility = maySwitch && (
     <AppSwitch
       key={row.id}
-      label={{ text: `${say('marks')}, ${row.exam_name}` }}
+      label={{ text: `${say('marks')}, ${row.exam_name ?? ''}` }}
       value={isSet(row.active_for_student)}
       onChange={() => on.flip(row)}
     />

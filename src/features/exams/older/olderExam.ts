@@ -7,8 +7,8 @@ const placeOf = (row: ExamAttenStud) =>
   Number.isNaN(leadingNumber(row)) ? Number.MAX_SAFE_INTEGER : leadingNumber(row)
 
 /** Fills in the defaults. Roll numbers that don't begin with a digit come last, in the server's order. */
-export const inRollOrder = <Row extends ExamAttenStud>(students: Row[] = []) =>
-  students
+export const inRollOrder = <Row extends ExamAttenStud>(students?: Row[] | null) =>
+  (students ?? [])
     .map((row) => ({ ...row, rollNumber: row.rollNumber || row.studentNo, status: row.status || 'p' }))
     .sort((one, other) => placeOf(one) - placeOf(other))
 

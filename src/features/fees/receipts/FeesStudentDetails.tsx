@@ -42,7 +42,7 @@ function YearCard({ year, heading, lines, total: [totalLabel, total] }: FeeCard)
   return (
     <Card>
       <AppText role="heading" size={15} fontWeight="semiBold" color={COLORS.primary}>
-        {`${year} - ${say(heading)}`}
+        {`${year ?? ''} - ${say(heading)}`}
       </AppText>
       {lines.map((line, index) => (
         <Line key={index} line={line} />

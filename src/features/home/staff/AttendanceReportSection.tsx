@@ -33,7 +33,7 @@ function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
           <IconButton
             key={way}
             icon={icon}
-            label={`${t(label)}, ${row.name}`}
+            label={`${t(label)}, ${row.name ?? ''}`}
             size={13}
             color={color}
             opacity={0.3}

@@ -48,7 +48,7 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
   const result = (
     <Pill
       label="view_result"
-      aria-label={`${t('view_result')}: ${exam_name}`}
+      aria-label={`${t('view_result')}: ${exam_name ?? ''}`}
       fill={addAlphaToHex(accent, 0.9)}
       style={style.result}
       onPress={() => navigate(ROUTES.studentExamDetails, { examId: id, exam_marks_enable_for_student })}

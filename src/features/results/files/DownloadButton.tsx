@@ -3,9 +3,9 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { IconButton } from '@/ui/controls/Touch'
 
 /** `name` tells a screen reader which file it is. */
-export function DownloadButton({ name, onPress }: { name: string; onPress: () => void }) {
+export function DownloadButton({ name, onPress }: { name?: string | null; onPress: () => void }) {
   const style = useDownloadButtonStyle()
-  const label = `${useSay()('download')} ${name}`
+  const label = `${useSay()('download')} ${name ?? ''}`
   return (
     <IconButton
       icon="downloadSolidIcon"

@@ -98,7 +98,7 @@ function MarksheetCard({
       <LabelRows rows={lines.map(([label, value]) => [label, <Capitalised key={label}>{value}</Capitalised>])} />
       {download && (
         <View style={{ alignItems: 'flex-end' }}>
-          <DownloadButton name={`${row.examName}, ${row.batchName}`} onPress={() => download(row)} />
+          <DownloadButton name={`${row.examName ?? ''}, ${row.batchName ?? ''}`} onPress={() => download(row)} />
         </View>
       )}
     </Card>

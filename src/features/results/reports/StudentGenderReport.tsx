@@ -127,7 +127,7 @@ function BatchCard({ row }: CardProps<GenderReportRow>) {
   const chart = (
     <IconButton
       icon="lessonSolidIcon"
-      label={`${say('view')} ${row.batch}`}
+      label={`${say('view')} ${row.batch ?? ''}`}
       size={18}
       color={COLORS.white}
       style={style.chart}
