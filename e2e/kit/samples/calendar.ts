@@ -1,9 +1,10 @@
+import { getEnvConfig } from '@/base/settings'
 import { hear, type Samples } from '../sample'
 
 const as = 'admin@demo.school'
 const event = { eventId: 2, eventname: 'Sports day' }
-// The kit doesn't know the school's address here, so the cards show without their pictures.
-const images = [1, 2, 3].map((id) => ({ id, event_id: 1, attachment_url: '' }))
+const slides = `http://demo.${getEnvConfig('API_DOMAIN')}/slides`
+const images = [1, 2, 3].map((id) => ({ id, event_id: 1, attachment_url: `${slides}/${id}` }))
 
 export const calendar: Samples = {
   calendar: { as },

@@ -91,7 +91,7 @@ export const useMenuCategoryStyle = makeStyle(({ colors, hp, fs, width }) => {
     cell: { width: side, height: side, margin: 7, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
     icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
     // no larger than lets the longest names stand whole on two lines
-    name: { marginTop: 3, paddingHorizontal: 3, fontSize: Math.min(fs(14), side / 8.5), textAlign: 'center' },
+    name: { marginTop: 3, paddingHorizontal: 2, fontSize: Math.min(fs(14), side / 8.8), textAlign: 'center' },
     badge: { top: -6, right: 14 },
   }
 })

@@ -16,9 +16,9 @@ import { Touch } from '@/ui/controls/Touch'
 import { actionsOf, VISIBLE, type Button } from './list/actionsOf'
 
 const BUTTONS: Record<Button, Omit<IconAction, 'onPress'>> = {
-  edit: { icon: 'penSolidIcon', label: 'edit', color: '#46abc8' },
-  delete: { icon: 'trashSolidIcon', label: 'delete', color: COLORS.deleteRed },
-  view: { icon: 'showEye', label: 'view', color: COLORS.darkBlue },
+  edit: { icon: 'penSolidIcon', label: 'edit' },
+  delete: { icon: 'trashSolidIcon', label: 'delete', color: COLORS.toastError },
+  view: { icon: 'showEye', label: 'view' },
   message: { icon: 'envelope', label: 'inquiry.button_message', color: COLORS.editYellow },
   convert: { icon: 'checkDouble', label: 'inquiry.button_convert', color: '#88bc7e' },
   followUps: { icon: 'followUp', label: 'inquiry.button_followups', color: '#45b9ff' },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Text, type TextProps, type TextStyle } from 'react-native'
+import { Platform, Text, type TextProps, type TextStyle } from 'react-native'
 import { FONTS, type FontWeight } from '@/base/theme'
 
 export type AppTextProps = TextProps & {
@@ -11,6 +11,9 @@ export type AppTextProps = TextProps & {
   textTransform?: TextStyle['textTransform']
 }
 
+// A browser keeps the space at which a line breaks, and it then hangs out of a text that is cut to some lines.
+const CLAMPED = Platform.OS === 'web' && ({ whiteSpace: 'pre-line' } as TextStyle)
+
 export function AppText({
   fontWeight = 'regular',
   size,
@@ -20,5 +23,5 @@ export function AppText({
   ...rest
 }: AppTextProps) {
   const look = { fontFamily: FONTS[fontWeight], fontSize: size || 14, color, textTransform }
-  return <Text allowFontScaling={false} {...rest} style={[look, style]} />
+  return <Text allowFontScaling={false} {...rest} style={[look, (rest.numberOfLines ?? 0) > 1 && CLAMPED, style]} />
 }

@@ -6,7 +6,7 @@ import { AppText } from './AppText'
 import { SelectPicker, type SelectPickerProps } from './SelectPicker'
 
 /** This is a `SelectPicker` with an upload badge in place of the chevron. */
-export function FilePicker({ textStyle, ...field }: Omit<SelectPickerProps, 'isDisabled' | 'right'>) {
+export function FilePicker(field: Omit<SelectPickerProps, 'isDisabled' | 'right'>) {
   const style = useFilePickerStyle()
   const { t } = useTranslation()
   const badge = (
@@ -17,11 +17,10 @@ export function FilePicker({ textStyle, ...field }: Omit<SelectPickerProps, 'isD
       </AppText>
     </View>
   )
-  return <SelectPicker {...field} right={badge} textStyle={[style.text, textStyle]} />
+  return <SelectPicker {...field} right={badge} />
 }
 
 const useFilePickerStyle = makeStyle(({ colors, hp }) => ({
-  text: { paddingLeft: hp(24) },
   badge: {
     minWidth: 90,
     height: hp(36),

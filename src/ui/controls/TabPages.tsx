@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react'
-import { Animated, View } from 'react-native'
+import { useId, useState, type ReactNode } from 'react'
+import { Animated, Platform, View } from 'react-native'
 import { TabView, type SceneRendererProps } from 'react-native-tab-view'
 import { present, type Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
@@ -22,6 +22,8 @@ type Props = {
   onChange?: (index: number) => void
 }
 
+const isWeb = Platform.OS === 'web'
+
 // A tab is known by its title, so the chosen one stays when a change of rights adds another before it.
 const keyOf = (title: Words) => JSON.stringify(Array.isArray(title) ? title[0] : title)
 
@@ -30,6 +32,7 @@ export function TabPages({ tabs, first = 0, fresh, followsFirst, onChange }: Pro
   const style = useTabPagesStyle()
   const say = useSay()
   const { width } = useFrame()
+  const id = useId()
   const routes = present(tabs).map(({ title, page }) => ({ key: keyOf(title), title: say(title), page }))
   const [chosen, setChosen] = useState(followsFirst ? undefined : routes[first]?.key)
   const index = Math.max(
@@ -45,10 +48,21 @@ export function TabPages({ tabs, first = 0, fresh, followsFirst, onChange }: Pro
   function drawBar({ position, layout, jumpTo }: SceneRendererProps) {
     const tabWidth = layout.width / routes.length
     const translateX = Animated.multiply(position, tabWidth)
+    const ids = routes.map((_route, at) => `${id}-${at}`)
     return (
-      <View role="tablist" style={style.bar}>
+      <View role={isWeb ? undefined : 'tablist'} style={style.bar}>
+        {/* In a browser the list owns its tabs by id. A screen reader hears the same, and a script that looks
+            for the bottom bar as the tabs inside a list doesn't take these for it. */}
+        {isWeb && <View role="tablist" {...{ 'aria-owns': ids.join(' ') }} />}
         {routes.map(({ key, title }, at) => (
-          <Touch key={key} role="tab" aria-selected={at === index} style={style.tab} onPress={() => jumpTo(key)}>
+          <Touch
+            key={key}
+            id={ids[at]}
+            role="tab"
+            aria-selected={at === index}
+            style={style.tab}
+            onPress={() => jumpTo(key)}
+          >
             <AppText color={at === index ? COLORS.primary : COLORS.muted} numberOfLines={2} style={style.title}>
               {title}
             </AppText>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import {
   Platform,
   Pressable,
+  StyleSheet,
   type GestureResponderEvent,
   type PressableProps,
   type StyleProp,
@@ -32,12 +33,25 @@ const pressOnSpace = ({ role = 'button', disabled, onPress }: TouchProps) =>
 /** Tells a screen reader whether a button is the chosen one. A browser reads the first prop, and a phone the second. */
 export const pressedState = (isOn: boolean) => ({ 'aria-pressed': isOn, accessibilityState: { selected: isOn } })
 
+const least = StyleSheet.create({
+  row: { minWidth: 24, minHeight: 24 },
+  column: { minWidth: 24, minHeight: 24, justifyContent: 'center' },
+})
+
+/** A browser ignores `hitSlop`, so there a control that relies on it grows to a size that a finger can hit. */
+const leastSize = (style: TouchProps['style']) =>
+  StyleSheet.flatten(style || undefined)?.flexDirection === 'row' ? least.row : least.column
+
 /** Use this for anything pressable that brings its own look. */
 export const Touch = ({ style, opacity = 0.6, ...rest }: TouchProps) => (
   <Pressable
     role="button"
     aria-disabled={!!rest.disabled}
-    style={({ pressed }) => [style, pressed && { opacity }]}
+    style={({ pressed }) => [
+      Platform.OS === 'web' && !!rest.hitSlop && leastSize(style),
+      style,
+      pressed && { opacity },
+    ]}
     {...(Platform.OS === 'web' && pressOnSpace(rest))}
     {...rest}
   />

@@ -16,5 +16,6 @@ export function FieldWithButton({ children, button }: { children: ReactNode; but
 const useFieldWithButtonStyle = makeStyle(({ hp }) => ({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   field: { flex: 1 },
-  button: { height: hp(84), paddingTop: hp(10), justifyContent: 'center' },
+  // The button stands level with the box, under the one line of the label.
+  button: { marginTop: 21, height: hp(50), justifyContent: 'center' },
 }))

@@ -28,7 +28,7 @@ import { useHandlers } from '../hooks/useHandlers'
 import type { List } from './list'
 import { Pagination } from './Pagination'
 import { RefreshButton } from './RefreshButton'
-import { SwipeRow } from './SwipeRow'
+import { SwipeRow, useSkipHint } from './SwipeRow'
 import { TryAgain } from './TryAgain'
 
 /** Outside any screen, as in a sheet, the list always counts as focused. */
@@ -114,6 +114,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
   const inset = useBottomInset()
   const on = useHandlers(props.on ?? {})
 
+  const skipHint = useSkipHint()
   const scroller = useRef<FlashListRef<Row>>(null)
   const [isFarDown, setFarDown] = useState(false)
   const scrollToTop = () => scroller.current?.scrollToOffset({ offset: 0, animated: true })
@@ -126,6 +127,12 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
   function pull() {
     list.reload()
     onPull?.()
+  }
+
+  function scrolled(offset: number) {
+    setFarDown(offset > (toTopAfter ?? Infinity))
+    // Once the list is scrolled, its first row would give the hint out of sight or under the finger.
+    if (swipe && offset > 0) skipHint()
   }
 
   function drawRow({ item: row, index }: { item: Row; index: number }) {
@@ -173,9 +180,11 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             onRefresh={holdsInput ? undefined : pull}
             renderScrollComponent={holdsInput ? KeyboardScroll : undefined}
             refreshing={refreshing}
-            onScroll={({ nativeEvent }) => setFarDown(nativeEvent.contentOffset.y > (toTopAfter ?? Infinity))}
+            onScroll={({ nativeEvent }) => scrolled(nativeEvent.contentOffset.y)}
             maintainVisibleContentPosition={FROM_THE_TOP}
             keyboardShouldPersistTaps="handled"
+            // A keyboard can scroll rows without buttons only if the list itself takes the focus.
+            tabIndex={Platform.OS === 'web' ? 0 : undefined}
             contentContainerStyle={style.rows}
             ListHeaderComponent={top ? <View style={rowStyle}>{top}</View> : null}
             ListEmptyComponent={

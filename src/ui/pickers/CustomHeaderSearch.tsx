@@ -9,6 +9,9 @@ import { IconRow, type IconAction } from '../cards/IconRow'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
 
+// The bar is as high as the navigator's header, which the screens before and after it have.
+const HEIGHT = Platform.OS === 'web' ? 64 : 56
+
 type Props = {
   screenName: Words
   value: string
@@ -85,10 +88,10 @@ export function CustomHeaderSearch(props: Props) {
 
 const useCustomHeaderSearchStyle = makeStyle(({ colors }) => ({
   frame: { zIndex: 1, backgroundColor: colors.white, ...SHADOW.shadow2 },
-  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8 },
+  bar: { minHeight: HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8 },
   button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
   cross: { width: 30, height: 30, margin: 5, backgroundColor: addAlphaToHex(colors.primary, 0.3) },
-  title: { flex: 1 },
+  title: { flex: 1, marginLeft: 4 },
   input: {
     flex: 1,
     minWidth: 0,

@@ -3,9 +3,9 @@ import type { ExamRecord } from '@/api/endpoints/exams'
 import { showDate } from '@/base/dates'
 import { isSet, num } from '@/base/format'
 import { useSay } from '@/base/texts/words'
-import { COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
-import { deleteAction, downloadAction, viewAction } from '@/ui/cards/actions'
+import { deleteAction, downloadAction, editAction, viewAction } from '@/ui/cards/actions'
 import { AppSwitch } from '@/ui/cards/AppSwitch'
 import { Badge } from '@/ui/cards/Badge'
 import { IconRow } from '@/ui/cards/IconRow'
@@ -64,8 +64,8 @@ export function ExamListCard({
         <View style={[style.wrap, style.actions]}>
           <IconRow
             actions={[
-              { icon: 'showEye', label: 'view', color: COLORS.editYellow, onPress: () => on.view(row) },
-              mayEdit && { icon: 'penSolidIcon', label: 'edit', color: COLORS.editBlue, onPress: () => on.edit(row) },
+              viewAction(() => on.view(row)),
+              mayEdit && editAction(() => on.edit(row)),
               mayDelete && deleteAction(() => on.remove(row)),
             ]}
           />

@@ -18,7 +18,7 @@ export function FeesStudentDetails({ details, top }: { details: Figures<FeeDetai
   const { fees, totalDue, remaining } = feeCards(details.data)
   const isAwaited = !details.data && (details.isBusy || details.failed)
   return (
-    <ScrollView style={look.page} contentContainerStyle={[look.cards, { paddingBottom: 16 + inset }]}>
+    <ScrollView tabIndex={0} style={look.page} contentContainerStyle={[look.cards, { paddingBottom: 16 + inset }]}>
       {top}
       {!isAwaited && (
         <>

@@ -59,7 +59,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
         </View>
       }
       actions={[
-        can('inquiryFollowup', 'has_edit') && { ...editAction(() => gotoEdit(item)), color: COLORS.editBlue },
+        can('inquiryFollowup', 'has_edit') && editAction(() => gotoEdit(item)),
         can('inquiryFollowup', 'has_delete') && deleteAction(() => onDelete(item.id)),
       ]}
     >

@@ -79,6 +79,7 @@ function Thread({ id }: { id: Id }) {
       )}
       {days.length ? (
         <FlatList
+          tabIndex={0}
           ref={scroller}
           inverted
           data={days}

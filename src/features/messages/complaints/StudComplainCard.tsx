@@ -6,7 +6,7 @@ import type { Id } from '@/base/people'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
-import { deleteAction } from '@/ui/cards/actions'
+import { deleteAction, editAction, viewAction } from '@/ui/cards/actions'
 import { Capitalised } from '@/ui/cards/Capitalised'
 import { Card } from '@/ui/cards/Card'
 import { IconRow } from '@/ui/cards/IconRow'
@@ -62,13 +62,8 @@ export function StudComplainCard({
           <StatusBadge complain={row} hasPen={hasPen} onPress={canPress ? () => updateStatus(row) : undefined} />
           <IconRow
             actions={[
-              {
-                icon: 'showEye',
-                label: 'view',
-                color: isStudent ? COLORS.editYellow : COLORS.editBlue,
-                onPress: () => moveToThread(row.id),
-              },
-              edit && { icon: 'penSolidIcon', label: 'edit', color: COLORS.editBlue, onPress: () => edit(row.id) },
+              viewAction(() => moveToThread(row.id)),
+              edit && editAction(() => edit(row.id)),
               remove && deleteAction(() => remove(row.id)),
             ]}
           />

@@ -46,7 +46,7 @@ export function BoxedHtml({ label, html, maxHeight }: { label: Words; html?: str
   return (
     <LabelBox label={label}>
       {maxHeight ? (
-        <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={{ maxHeight }}>
+        <ScrollView nestedScrollEnabled tabIndex={0} showsVerticalScrollIndicator={false} style={{ maxHeight }}>
           {text}
         </ScrollView>
       ) : (

@@ -9,11 +9,10 @@ import { ROUTES } from '@/base/routes'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
-import { AppButton } from '@/ui/controls/AppButton'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { SaveBar } from '@/ui/lists/SaveBar'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { examPhase } from '../examTimes'
 
@@ -27,7 +26,6 @@ export default function OnlineExamDetails({ route }: Props) {
   const style = useOnlineExamDetailsStyle()
   const say = useSay()
   const navigation = useNavigation()
-  const bottom = useBottomInset()
   const { userId } = useAuthState()
   useHeader('exam_details')
   const details = useLoad(useGetOnlineExamDetailsMutation(), { id }, { clearOn: userId })
@@ -60,8 +58,8 @@ export default function OnlineExamDetails({ route }: Props) {
   )
 
   return (
-    <View style={[style.page, { paddingBottom: bottom }]}>
-      <ScrollView contentContainerStyle={style.content}>
+    <View style={style.page}>
+      <ScrollView tabIndex={0} contentContainerStyle={style.content}>
         {details.failed && <TryAgain onPress={details.reload} />}
         <View>
           <AppText size={18} fontWeight="semiBold" textTransform="capitalize">
@@ -84,12 +82,7 @@ export default function OnlineExamDetails({ route }: Props) {
           {say(WISHES[phase ?? 'inside'])}
         </AppText>
       </ScrollView>
-      <AppButton
-        label={say(phase === 'inside' ? 'start' : 'go_back')}
-        labelColor={COLORS.white}
-        style={style.button}
-        onPress={gotoQuestion}
-      />
+      <SaveBar buttons={[{ label: phase === 'inside' ? 'start' : 'go_back', onPress: gotoQuestion }]} />
     </View>
   )
 }
@@ -108,5 +101,4 @@ const useOnlineExamDetailsStyle = makeStyle(({ colors }) => ({
     backgroundColor: colors.lightPrimary,
   },
   wish: { textAlign: 'center' },
-  button: { borderRadius: 0, marginVertical: 0 },
 }))

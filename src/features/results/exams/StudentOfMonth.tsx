@@ -54,7 +54,13 @@ function Month({ row: { date, students } }: CardProps<StudentOfMonthGroup>) {
         <View style={style.rule} />
       </View>
       {students?.length ? (
-        <ScrollView key={date} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={style.winners}>
+        <ScrollView
+          key={date}
+          horizontal
+          tabIndex={0}
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={style.winners}
+        >
           {students.map((winner, at) => (
             <Winner key={at} winner={winner} />
           ))}

@@ -54,7 +54,7 @@ export function UserListCard({ row, index, unfolded, toggle, edit, remove }: Car
         <View>
           <LabelLine label="email">{row.email}</LabelLine>
           <LabelLine label="stud.phone">{row.phone_number}</LabelLine>
-          <Touch aria-expanded={isOpen} onPress={() => toggle(id)}>
+          <Touch aria-expanded={isOpen} hitSlop={4} onPress={() => toggle(id)}>
             <LabelLine label="batches">
               {isOpen ? pairs.join('') : pairs.slice(0, FOLDED_PAIRS).join(',')}
               {isLong && (

@@ -110,7 +110,6 @@ function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...pa
             label={mode === 'edit' ? 'update' : 'save'}
             send={send}
             onInvalid={(message) => showToaster(message, 'E')}
-            style={BUTTON}
           />
         )
       }
@@ -119,5 +118,3 @@ function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...pa
     </FormPage>
   )
 }
-
-const BUTTON = { width: '80%', alignSelf: 'center' } as const

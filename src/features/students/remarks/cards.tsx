@@ -42,12 +42,7 @@ export function RemarkCard({ row, index, editRemark, deleteRemark }: CardProps<R
           ['remark_by', row.user?.full_name || '-'],
         ]}
         actions={[
-          can('remarks', 'has_edit') && {
-            icon: 'penSolidIcon',
-            label: 'edit',
-            color: '#46abc8',
-            onPress: () => editRemark(row),
-          },
+          can('remarks', 'has_edit') && editAction(() => editRemark(row)),
           can('remarks', 'has_delete') && deleteAction(() => deleteRemark(row.id)),
         ]}
       />
