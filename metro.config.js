@@ -15,8 +15,11 @@ config.transformer.getTransformOptions = async (...given) => {
 
 // the pages that only tests and measurements open are built from an entry of their own
 const ENTRY = process.env.ENTRY
+// Metro takes a re-export for a `require`, and would bundle and run a second, CommonJS copy of these packages.
+const STORE_PACKAGES = ['@reduxjs/toolkit', 'react-redux', 'redux', 'redux-thunk', 'reselect', 'immer']
 config.resolver.resolveRequest = (context, name, platform) => {
-  const found = context.resolveRequest(context, name, platform)
+  const isESMImport = context.isESMImport || STORE_PACKAGES.includes(name)
+  const found = context.resolveRequest({ ...context, isESMImport }, name, platform)
   // its index would bring a whole document model along
   if (name === 'htmlparser2') return { ...found, filePath: path.join(found.filePath, '../Parser.js') }
   const isEntry = ENTRY && found.filePath === path.join(__dirname, 'index.ts')

@@ -18,7 +18,6 @@ export const useAuthState = () =>
       academicYearName: auth.academicYearName,
       totalBranch: auth.totalBranch,
       language: auth.language,
-      instituteModules: auth.instituteModules,
       schoolMembers: auth.schoolMembers,
     }),
     shallowEqual,

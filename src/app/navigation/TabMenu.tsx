@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
-import { useRef, useState } from 'react'
+import { memo, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, View } from 'react-native'
 import { USER_TAB_MENU, type TabEntry } from '@/base/menus'
@@ -16,8 +16,10 @@ import { currentScreen } from './open'
 
 const ICON = 24
 
+type Props = Pick<BottomTabBarProps, 'navigation' | 'state'> & { bottom: number }
+
 /** A tab that the user may not open stays in the bar, and shows a toast when it is pressed. */
-export function TabMenu({ navigation, state, insets }: BottomTabBarProps) {
+export const TabMenu = memo(function TabMenu({ navigation, state, bottom }: Props) {
   const style = useTabStyle()
   const { t } = useTranslation()
   const store = useAppStore()
@@ -48,7 +50,7 @@ export function TabMenu({ navigation, state, insets }: BottomTabBarProps) {
   const iconOf = (tab: TabEntry) => (isCurrent(tab) ? tab.activeIcon : tab.inActiveIcon)
 
   return (
-    <View style={[style.bar, { paddingBottom: insets.bottom }]}>
+    <View style={[style.bar, { paddingBottom: bottom }]}>
       <View role="tablist" style={style.tabs}>
         {tabs.map((tab) => (
           <Touch key={tab.name} role="tab" aria-selected={isCurrent(tab)} style={style.cell} onPress={() => open(tab)}>
@@ -77,7 +79,7 @@ export function TabMenu({ navigation, state, insets }: BottomTabBarProps) {
       </Touch>
     </View>
   )
-}
+})
 
 const useTabStyle = makeStyle(({ colors, hp }) => {
   // The minimums keep the tabs easy to tap and read on a small screen.

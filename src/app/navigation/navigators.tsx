@@ -59,7 +59,9 @@ function BottomTabs() {
       backBehavior="initialRoute"
       screenOptions={{ ...HEADER, headerTitleAllowFontScaling: false }}
       screenLayout={({ route, children }) => <Fresh name={route.name}>{children}</Fresh>}
-      tabBar={(bar) => <TabMenu {...bar} />}
+      tabBar={({ navigation, state, insets }) => (
+        <TabMenu navigation={navigation} state={state} bottom={insets.bottom} />
+      )}
     >
       {useScreens('tabs', Tabs.Screen)}
     </Tabs.Navigator>

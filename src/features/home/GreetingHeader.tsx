@@ -27,10 +27,30 @@ type Props = {
   refreshButton: ReactNode
 }
 
+function Bell() {
+  const unread = useAppSelector(({ auth }) => auth.unreadNotifications)
+  const style = useGreetingHeaderStyle()
+  const { hp } = useResponsiveScreen()
+  const { t } = useTranslation()
+  const { navigate } = useNavigation()
+  return (
+    <Touch
+      aria-label={t('notifications')}
+      // The name takes the place of the badge's text, so a phone reads the count as the button's value.
+      accessibilityValue={{ text: unread > 0 ? String(unread) : undefined }}
+      hitSlop={5}
+      style={style.button}
+      onPress={() => navigate(ROUTES.notification)}
+    >
+      <AppIcon name="bellRegularIcon" size={hp(26)} color={COLORS.primary} />
+      <UnreadBadge count={unread} />
+    </Touch>
+  )
+}
+
 /** The top of the menu and of both dashboards. */
 export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshButton }: Props) {
   const { user, isStudent } = useAuthState()
-  const unread = useAppSelector(({ auth }) => auth.unreadNotifications)
   const style = useGreetingHeaderStyle()
   const { hp, fs } = useResponsiveScreen()
   const { top } = useSafeAreaInsets()
@@ -56,17 +76,7 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
             {user?.stuSchool || user?.school || (fallbackLine ?? t(prepareMessage(new Date().getHours())))}
           </AppText>
         </View>
-        <Touch
-          aria-label={t('notifications')}
-          // The name takes the place of the badge's text, so a phone reads the count as the button's value.
-          accessibilityValue={{ text: unread > 0 ? String(unread) : undefined }}
-          hitSlop={5}
-          style={style.button}
-          onPress={() => navigate(ROUTES.notification)}
-        >
-          <AppIcon name="bellRegularIcon" size={hp(26)} color={COLORS.primary} />
-          <UnreadBadge count={unread} />
-        </Touch>
+        <Bell />
         <IconButton
           icon="translateIcon"
           label={t('select_language')}

@@ -30,15 +30,18 @@ export const SectionBoundary = ({ refreshCount, children }: SectionProps & { chi
   </Boundary>
 )
 
+function RightsFailure() {
+  const { getPermissionAccess } = usePermissionAccess()
+  return useRightsState() === 'failed' && <TryAgain onPress={getPermissionAccess} />
+}
+
 /** The frame of the menu and of both dashboards. What they show depends on the rights: it tells when those fail to come. */
 export function HomePage({ contentContainerStyle, children, ...page }: ComponentProps<typeof PullPage>) {
-  const { getPermissionAccess } = usePermissionAccess()
-  const rights = useRightsState()
   const style = useHomePageStyle()
   return (
     <PullPage style={style.page} contentContainerStyle={[style.body, contentContainerStyle]} {...page}>
       {children}
-      {rights === 'failed' && <TryAgain onPress={getPermissionAccess} />}
+      <RightsFailure />
     </PullPage>
   )
 }

@@ -9,7 +9,7 @@ export type IconProps = { name: IconName; size?: number; color?: string }
 const RIM = 64
 
 export const AppIcon = memo(function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
-  const [width, height, , , drawing] = ICONS[name].icon
+  const [width, height, , , drawing] = ICONS[name]().icon
   const scale = size / height
   const [wide, tall] = [width + 2 * RIM, height + 2 * RIM]
   return (

@@ -5,7 +5,7 @@ import type { IconProps } from './AppIcon'
 
 /** The browser draws the SVG itself, because the phones' drawing library would double the app's first load. */
 export const AppIcon = memo(function AppIcon({ name, size = 18, color = COLORS.black }: IconProps) {
-  const [width, height, , , drawing] = ICONS[name].icon
+  const [width, height, , , drawing] = ICONS[name]().icon
   return (
     <svg
       width={(size * width) / height}

@@ -4,7 +4,7 @@ import type { FeesDashboardTotals } from '@/api/endpoints/fees'
 import { getIndianCurrency } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
-import { useAuthState } from '@/session/useAuthState'
+import { useAccess } from '@/session/rights/useAccess'
 import { Card } from '@/ui/cards/Card'
 import { BranchesToggle, BranchTotals } from '@/ui/charts/BranchTotals'
 import { AppText } from '@/ui/controls/AppText'
@@ -18,7 +18,7 @@ type Props = { totals: Figures<FeesDashboardTotals>; open?: Box; onOpen: (box: B
 /** The totals in pairs. The open one has its table of branches under its pair. */
 export function TotalBoxes({ totals, open, onOpen }: Props) {
   const look = useTotalBoxesStyle()
-  const { instituteModules } = useAuthState()
+  const { hasInsModuleAccess } = useAccess()
   if (totals.failed)
     return (
       <Card>
@@ -26,7 +26,7 @@ export function TotalBoxes({ totals, open, onOpen }: Props) {
       </Card>
     )
 
-  const boxes = BOXES.filter(({ module }) => !module || instituteModules?.includes(module))
+  const boxes = BOXES.filter(({ module }) => hasInsModuleAccess(module))
   const pairs = [0, 2, 4].map((first) => boxes.slice(first, first + 2))
   return pairs.map((pair, index) => (
     <Fragment key={index}>

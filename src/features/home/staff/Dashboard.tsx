@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { memo, useCallback, useRef, type ComponentType } from 'react'
+import { memo, useCallback, useReducer, useRef, type ComponentType } from 'react'
 import { useGetDashboardStatisticMutation } from '@/api/endpoints/dashboards'
 import type { Feature } from '@/base/accessKeys'
 import { getFullName } from '@/base/format'
@@ -40,31 +40,55 @@ const SECTIONS = [
   section('inquiry', 'inquiryDetails', InquirySection),
 ]
 
-/** The staff's first screen: the school's day in numbers, and a card for each list that this person may see. */
+/** The numbers are renewed by coming back to the dashboard, not by a pull. */
+function Counters({ returns }: { returns: number }) {
+  const call = useGetDashboardStatisticMutation()
+  const statistic = useSectionLoad(call, (place) => ({ ...place, isSilent: true }), returns)
+  return (
+    <Boundary retryOn={statistic.data} instead={() => <TryAgain onPress={statistic.reload} />}>
+      <DashboardCounter dashboardStatistic={statistic} />
+    </Boundary>
+  )
+}
+
+function Sections({ refreshCount }: SectionProps) {
+  const { can } = useAccess()
+  return (
+    <OneByOne
+      of={SECTIONS.filter(({ right }) => can(right))}
+      draw={({ id, Section }) => (
+        <SectionBoundary key={id} refreshCount={refreshCount}>
+          <Section refreshCount={refreshCount} />
+        </SectionBoundary>
+      )}
+    />
+  )
+}
+
+/**
+ * The staff's first screen: the school's day in numbers, and a card for each list that this person may see.
+ * It follows neither the rights nor a request itself, because each reply of the start would redraw the whole page.
+ */
 export default function Dashboard() {
   const { user } = useAuthState()
   const { branch_id, academic_year_id } = useScope()
-  const { can } = useAccess()
   const { refresh: getNotifications } = useNotificationCounts()
   const style = useDashboardStyle()
   const { refreshCount, refresh } = useRefresh()
-  const sections = SECTIONS.filter(({ right }) => can(right))
-  // the numbers are renewed by coming back, not by a pull
-  const statistic = useSectionLoad(useGetDashboardStatisticMutation(), (place) => ({ ...place, isSilent: true }))
-  const { reload } = statistic
+  const [returns, countReturn] = useReducer((count: number) => count + 1, 0)
 
   const hasBeenSeen = useRef(false)
   useFocusEffect(
     useCallback(() => {
       if (!user || !branch_id || !academic_year_id) return
       void getNotifications()
-      // the first time all load by themselves
+      // At the first focus, the counters and sections load by being mounted.
       if (hasBeenSeen.current) {
-        reload()
+        countReturn()
         refresh()
       }
       hasBeenSeen.current = true
-    }, [user, branch_id, academic_year_id, getNotifications, reload, refresh]),
+    }, [user, branch_id, academic_year_id, getNotifications, refresh]),
   )
 
   const name = getFullName(user?.firstName, '', user?.lastName)
@@ -75,17 +99,8 @@ export default function Dashboard() {
       onPull={refresh}
       contentContainerStyle={style.body}
     >
-      <Boundary retryOn={statistic.data} instead={() => <TryAgain onPress={reload} />}>
-        <DashboardCounter dashboardStatistic={statistic} />
-      </Boundary>
-      <OneByOne
-        of={sections}
-        draw={({ id, Section }) => (
-          <SectionBoundary key={id} refreshCount={refreshCount}>
-            <Section refreshCount={refreshCount} />
-          </SectionBoundary>
-        )}
-      />
+      <Counters returns={returns} />
+      <Sections refreshCount={refreshCount} />
     </HomePage>
   )
 }

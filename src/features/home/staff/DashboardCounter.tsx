@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, View } from 'react-native'
 import type { DashboardStatistic, Presence } from '@/api/endpoints/dashboards'
@@ -99,36 +100,46 @@ function CounterBox({ label, value, present, absent, icon, iconColor, isLoading,
   )
 }
 
+type CounterProps = {
+  tile: Tile
+  index: number
+  data?: DashboardStatistic
+  isLoading: boolean
+  /** This is the state of the rights when they don't allow the tile's screen. */
+  barred?: ReturnType<typeof useRightsState>
+}
+
+// The rights arrive in several replies at the start, and most of them change nothing on a tile.
+const Counter = memo(function Counter({ tile, data, barred, ...box }: CounterProps) {
+  const { t } = useTranslation()
+  // A right that isn't known yet is not refused.
+  const refusal = barred === 'known' ? 'dont_have_permission' : 'something_went_wrong'
+  return (
+    <CounterBox
+      label={t(tile.label)}
+      icon={tile.icon}
+      iconColor={tile.iconColor}
+      {...tile.numbers(data?.data ?? {})}
+      {...box}
+      disabled={barred === 'loading'}
+      onPress={() => (barred ? showToaster(t(refusal), 'E') : openByName(ROUTES[tile.route]))}
+    />
+  )
+})
+
 type Props = { dashboardStatistic: { data?: DashboardStatistic; isLoading: boolean } }
 
 export function DashboardCounter({ dashboardStatistic: { data, isLoading } }: Props) {
   const { can } = useAccess()
   const rights = useRightsState()
   const style = useDashboardStyle()
-  const { t } = useTranslation()
-
-  // a right that isn't known yet is not refused
-  const refusal = rights === 'known' ? 'dont_have_permission' : 'something_went_wrong'
-  const open = ({ right, route }: Tile) => (can(right) ? openByName(ROUTES[route]) : showToaster(t(refusal), 'E'))
-
   return (
     <View style={style.tiles}>
-      {TILES.map(
-        (tile, at) =>
-          (tile.isForAll || can(tile.right)) && (
-            <CounterBox
-              key={tile.label}
-              label={t(tile.label)}
-              icon={tile.icon}
-              iconColor={tile.iconColor}
-              {...tile.numbers(data?.data ?? {})}
-              isLoading={isLoading}
-              disabled={rights === 'loading' && !can(tile.right)}
-              index={at + 1}
-              onPress={() => open(tile)}
-            />
-          ),
-      )}
+      {TILES.map((tile, at) => {
+        const barred = can(tile.right) ? undefined : rights
+        if (barred && !tile.isForAll) return null
+        return <Counter key={tile.label} tile={tile} index={at + 1} data={data} isLoading={isLoading} barred={barred} />
+      })}
     </View>
   )
 }

@@ -9,7 +9,7 @@ import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { GreetingHeader } from '../GreetingHeader'
-import { HomePage, SectionBoundary, useRefresh } from '../HomePage'
+import { HomePage, SectionBoundary, useRefresh, type SectionProps } from '../HomePage'
 import { joined } from '../lines'
 import { OneByOne } from '../OneByOne'
 import { useSectionLoad } from '../useSectionLoad'
@@ -52,11 +52,10 @@ function StudentHeader({ refreshButton }: { refreshButton: ReactNode }) {
   return <GreetingHeader name={name} fallbackLine={classLine} delay={100} refreshButton={refreshButton} />
 }
 
-export default function StudentDashboard() {
+function Slots({ refreshCount }: SectionProps) {
   const { can, hasInsModuleAccess } = useAccess()
   const rights = useRightsState()
   const style = useStudentDashboardStyle()
-  const { refreshCount, refresh } = useRefresh()
 
   const hasStudAccess: HasStudAccess = useCallback(
     (feature, modules = []) => can(feature) && modules.every(hasInsModuleAccess),
@@ -65,12 +64,7 @@ export default function StudentDashboard() {
   const { slots, hasAny } = slotsOf(hasStudAccess, getEnvConfig('API_SLUG'))
 
   return (
-    <HomePage
-      top={(button) => <StudentHeader refreshButton={button} />}
-      onPull={refresh}
-      maintainVisibleContentPosition={KEEP_PLACE}
-    >
-      <View collapsable={false} style={style.top} />
+    <>
       <OneByOne
         of={slots}
         draw={(id) => {
@@ -88,6 +82,21 @@ export default function StudentDashboard() {
       />
       {!hasAny && rights === 'loading' && <ActivityIndicator size="large" color={COLORS.primary} style={style.wait} />}
       {!hasAny && rights === 'known' && <EmptyView actionName="data" />}
+    </>
+  )
+}
+
+export default function StudentDashboard() {
+  const style = useStudentDashboardStyle()
+  const { refreshCount, refresh } = useRefresh()
+  return (
+    <HomePage
+      top={(button) => <StudentHeader refreshButton={button} />}
+      onPull={refresh}
+      maintainVisibleContentPosition={KEEP_PLACE}
+    >
+      <View collapsable={false} style={style.top} />
+      <Slots refreshCount={refreshCount} />
     </HomePage>
   )
 }
