@@ -25,7 +25,7 @@ const config: ExpoConfig = {
   },
   ios: { bundleIdentifier: settings.APP_ID, buildNumber: settings.BUILD_NUMBER, supportsTablet: true },
   plugins: [
-    // must come first, or its headers aren't found on iOS
+    // This plugin must come first, or its headers aren't found on iOS.
     [
       'onesignal-expo-plugin',
       { mode: settings.ENV_NAME === 'production' ? 'production' : 'development', disableLocation: true },

@@ -46,7 +46,7 @@ module.exports = [
     },
   },
   {
-    // Node and the browser have these, a phone doesn't: no test would miss them
+    // Node and the browser have these, but a phone doesn't, so no test would notice their use.
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['**/*.web.*', '**/*.test.*'],
     rules: {

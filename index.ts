@@ -8,6 +8,6 @@ import { startCrashReports } from '@/device/crashes'
 LogBox.ignoreAllLogs()
 startCrashReports()
 startRestore()
-// a phone starts the root by the app's name (see app.config.ts), a browser by the usual one
+// A phone starts the root component under the app's name (see app.config.ts), and a browser under the default one.
 AppRegistry.registerComponent(getEnvConfig('APP_NAME') as string, () => App)
 registerRootComponent(App)

@@ -23,7 +23,8 @@ const shared = {
   ],
 }
 
-// Most families have Android, so every test runs as Android. These cover code that asks `Platform`, and run as iOS too.
+// Most families have Android, so every test runs as Android.
+// These cover code that reads `Platform`, and run as iOS too.
 const ALSO_AS_IOS = ['device/**/*', 'app/release', 'base/helpers', 'ui/pickers/SelectDocument']
 
 // A test named `*.android.test.*` or `*.ios.test.*` runs as that system alone.

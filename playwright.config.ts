@@ -8,7 +8,7 @@ export default defineConfig({
   workers: 4,
   reporter: 'list',
   projects: [
-    // a busy machine can miss a two-second toast: what passes only at the second try is listed as flaky
+    // A busy machine can miss a two-second toast, so a journey gets one retry. One that needs it is listed as flaky.
     { name: 'journeys', testMatch: '**/*.test.ts', retries: 1, use: { reducedMotion: 'reduce' } },
     { name: 'bench', testMatch: '**/*.bench.ts', timeout: 600_000, workers: 1 },
     { name: 'picture', testMatch: '**/*.picture.ts', timeout: 120_000, use: { reducedMotion: 'reduce' } },

@@ -5,10 +5,9 @@ import type { Call, Routes, School } from './routes'
 
 const PRIZES = ['Teacher of the year', 'Best science project', 'Ten years at the school', 'Marathon finisher']
 const RIGHT = 'administrator_teacher_achivement'
-/** A save without the right is refused under a good status. */
+/** A save without the right is refused in the body of a reply with HTTP 200. */
 const REFUSED = { status: false, code: 403 }
 
-/** What teachers achieved. */
 export function achievements(school: School): Routes {
   const teachers = school.staff.filter(({ role_id }) => role_id === 2)
   const rows = make(45, (i) => ({

@@ -8,7 +8,7 @@ import { addSettings } from './settings'
 const COLORS = { p: '#34A758', a: '#F7393B', l: '#F7B53C' }
 const COLLEAGUE_ON_LEAVE = 16
 
-/** The days of a month, "MM-YYYY", up to today. */
+/** Lists the days of a month, given as "MM-YYYY", up to today. */
 function daysOf(month: string) {
   const first = dayjs(dayOf(`01-${month}`))
   return make(first.daysInMonth(), (i) => first.add(i, 'day'))
@@ -16,7 +16,6 @@ function daysOf(month: string) {
     .map((day) => day.format('YYYY-MM-DD'))
 }
 
-/** Attendance, day by day. */
 export function attendance(school: School): Routes {
   const book = school.book(makeMarkBook)
   addSettings(school, { attendance_session: [1, 1, 0] })

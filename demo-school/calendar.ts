@@ -18,7 +18,7 @@ const [STUDENTS, EMPLOYEES, BOTH] = [1, 2, 3]
 
 type Entry = {
   id: number
-  /** The samples have none, and so belong to every branch. */
+  /** The sample entries have no branch, and so belong to every branch. */
   branch_id?: number
   name: string
   start_date: string
@@ -89,7 +89,6 @@ function isFor(person: Student | Staff, { assignTo, batches, users }: Pick<Entry
     : assignTo === EMPLOYEES && users.includes(person.id)
 }
 
-/** Events and holidays, and the calendar that shows them beside the exams. */
 export function calendar(school: School): Routes {
   const book = school.book(makeEntries)
 

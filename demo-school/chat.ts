@@ -56,7 +56,7 @@ function makeMessages(school: School): Message[] {
   }))
 }
 
-/** Conversations between two people. No student shares an id with one of the staff here, so an id names a person. */
+/** No student shares an id with a staff member in this school, so an id alone identifies a person in a chat. */
 export function chat(school: School): Routes {
   const messages = makeMessages(school)
   const personOf = (id: unknown) => byId(school.staff, id) ?? byId(school.students, id)

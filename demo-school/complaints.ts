@@ -50,7 +50,6 @@ export const makeComplaints = (school: School) =>
     }
   })
 
-/** Students' concerns, each with its thread of comments. */
 export function complaints(school: School): Routes {
   const rows = school.book(makeComplaints)
   type Complaint = (typeof rows)[number]
@@ -101,7 +100,7 @@ export function complaints(school: School): Routes {
     ])
   }
 
-  /** A route about one concern: a student reaches only their own, and staff need the right. */
+  /** Builds a route about one concern. A student reaches only their own, and staff need the right. */
   const about = (right: string, answer: (row: Complaint, call: Call) => unknown) => (call: Call) => {
     const row = byId(rows, call.params.id)
     if (!row) return NOT_FOUND

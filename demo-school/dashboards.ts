@@ -11,12 +11,12 @@ const totals = ({ present, absent, leave }: ReturnType<typeof tally>) => ({
   total_leave: leave,
 })
 
-/** Those whose birthday lies in the asked period, the next one first; some have a photo. */
+/** Lists the people whose birthday lies in the requested period, the next one first. */
 function birthdays<Person extends Student | Staff>(people: Person[], call: Call) {
   const { body } = call
   const dayAndMonth = (day: string) => `${day.slice(3, 5)}-${day.slice(0, 2)}`
   const from = dayAndMonth(body.start_date)
-  // a period may reach over the new year
+  // A period may span the new year, so the days before its start are sorted as next year's.
   const place = (day: string) => `${day < from ? 'next' : 'first'} ${day}`
   const last = place(dayAndMonth(body.end_date))
   return people
@@ -26,7 +26,6 @@ function birthdays<Person extends Student | Staff>(people: Person[], call: Call)
     .map(({ person }, at) => ({ ...person, image: person.image ?? (at % 3 === 1 ? portraitUrl(call) : null) }))
 }
 
-/** What the first screens tell of the school's day. */
 export function dashboards(school: School): Routes {
   const today = () => school.day(0)
   const { letterOf, pupilsOf, takerOf } = school.book(makeMarkBook)

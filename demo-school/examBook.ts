@@ -6,7 +6,7 @@ export const EXAM_TYPES = numbered(['Unit test', 'Mid term', 'Final'])
 export const GRADE_TYPE = { id: 1, name: 'Grades A to E' }
 export const GRADES = numbered([...'ABCDE'])
 
-/** Branches where publishing leads straight to the marks, and a blank mark is an absence. */
+/** In the branches marked 1, publishing leads straight to the marks, and a blank mark counts as an absence. */
 export const SKIPS_ATTENDANCE = [0, 1, 0] as [number, number, number]
 const OPTIONAL_SUBJECT = 7
 const STAMP = 'DD-MM-YYYY hh:mm:ss A'
@@ -14,7 +14,7 @@ const STAMP = 'DD-MM-YYYY hh:mm:ss A'
 export type Pupil = Omit<Student, 'rollno'> & { rollno: number | null }
 export type Mark = { mark: number; grade_details_id: number | null; isAbsent: boolean }
 
-/** The exam of one batch in one subject. `day` is "YYYY-MM-DD", and the times are "hh:mm A" or empty. */
+/** A sitting is the exam of one batch in one subject. `day` is "YYYY-MM-DD", and the times are "hh:mm A" or empty. */
 export type Sitting = {
   id: number
   batch_id: number
@@ -26,7 +26,7 @@ export type Sitting = {
   total_mark: number | null
   passing_mark: number | null
   exam_topic: string
-  /** Both go by the student's id, and are absent until they are saved. */
+  /** Attendance and marks are keyed by the student's id, and are absent until they are saved. */
   attendance?: Record<number, string>
   marks?: Record<number, Mark>
   isResultPublished?: boolean
@@ -52,7 +52,7 @@ export const stamp = (day: string, time: string) =>
 export const dayStamp = ({ day, start }: Sitting) => stamp(day, start) ?? dayjs(day).format(STAMP)
 export const gradeOf = (mark?: Mark) => nameIn(GRADES, mark?.grade_details_id) || null
 
-/** The first sitting of each batch, or of each subject. */
+/** Gives the first sitting of each batch, or of each subject. */
 export const distinct = ({ sittings }: Exam, field: 'batch_id' | 'subject_id') =>
   sittings.filter((one, at) => sittings.findIndex((other) => other[field] === one[field]) === at)
 
@@ -63,7 +63,6 @@ function resultStatus(exam: Exam) {
   return SKIPS_ATTENDANCE[exam.branch_id - 1] || exam.sittings.every((one) => one.attendance) ? 2 : 1
 }
 
-/** An exam as the lists tell it. */
 export function examRow(exam: Exam) {
   const { sittings, isPublished, isDeclared: _isDeclared, isVisible, ...own } = exam
   const byDay = [...sittings].sort((one, other) => one.day.localeCompare(other.day))
@@ -96,7 +95,7 @@ export const takes = (pupil: Pupil, { subject_id }: Sitting) => subject_id !== O
 type Stage = 'created' | 'published' | 'attended' | 'marked' | 'declared'
 const STAGES: Stage[] = ['created', 'published', 'attended', 'marked', 'declared']
 
-/** The written exams of all branches, with their attendance and marks. */
+/** This book holds the written exams of all branches, with their attendance and marks. */
 export function makeExamBook(school: School) {
   const exams: Exam[] = []
   let lastSitting = 100
@@ -178,7 +177,7 @@ export function makeExamBook(school: School) {
   make(48, (i) => {
     const inDays = i - 24
     const stage = STAGES[[20, 0, -4, -8].filter((from) => inDays < from).length]!
-    // One of the first class's past exams and one to come run over three days.
+    // Two of the first class's exams, a past one and an upcoming one, run over three days.
     const papers = (i >> 3) % 3 === 1 && i % 8 === 0 ? subjects.slice(0, 3) : [subjects[i % 7]!]
     const name = `${papers.length > 1 ? 'Languages' : papers[0]!.name} test ${1 + (i >> 3)}`
     add(
@@ -193,7 +192,7 @@ export function makeExamBook(school: School) {
   setMark(exams[8]!.sittings[1]!, 1001, 0)
   setMark(exams[8]!.sittings[2]!, 1001, 0, true)
 
-  // The tenth of the first class drops to the marks of the eleventh, which makes a tie.
+  // The first class's tenth pupil by rank is lowered to the marks of the eleventh, so that the ranks have a tie.
   const counted = exams.flatMap((exam) => exam.sittings).filter((one) => one.isResultPublished)
   const marksOf = ({ id }: Pupil) => counted.flatMap((one) => one.marks?.[id] ?? [])
   const sumOf = (pupil: Pupil) => sum(marksOf(pupil), ({ mark }) => mark)

@@ -15,7 +15,6 @@ const personOf = ({ id, rollno, full_name, gr_number }: Pupil) => ({
   gr_number,
 })
 
-/** The attendance and the marks of written exams, their publishing and their files. */
 export function examMarks(school: School): Routes {
   const book = school.book(makeExamBook)
   const sittingOf = (call: Call) =>

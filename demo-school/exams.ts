@@ -17,7 +17,7 @@ import { byId, dayOf, DENIED, done, during, narrow, nested, nextId, NOT_FOUND, p
 import type { Call, Flag, Routes, School } from './routes'
 import { addSettings } from './settings'
 
-/** Some calls are refused under a good status. */
+/** Some requests are refused in the body of a reply with HTTP 200. */
 export const DENIED_IN_REPLY = { status: false, code: 403, message: 'Access denied' }
 
 const timeOf = (text: string) => text && text.toUpperCase().padStart(8, '0')
@@ -33,7 +33,6 @@ const subjectFields = (one: Sitting) => ({
   is_result_published: Number(!!one.isResultPublished),
 })
 
-/** The life of a written exam, from its form to its declared result. */
 export function exams(school: School): Routes {
   addSettings(school, { exam_attendance: SKIPS_ATTENDANCE })
   const book = school.book(makeExamBook)

@@ -14,7 +14,7 @@ const short = (value: number) => Buffer.from([value & 0xff, (value >>> 8) & 0xff
 const long = (value: number) => Buffer.concat([short(value), short(value >>> 16)])
 const mark = (kind: number) => Buffer.from([0x50, 0x4b, kind, kind + 1])
 
-/** A zip archive whose files are stored without compression. */
+/** Builds a zip archive whose files are stored without compression. */
 function zip(files: Record<string, string>) {
   let [entries, directory] = [Buffer.alloc(0), Buffer.alloc(0)]
   for (const [path, text] of Object.entries(files)) {
@@ -33,7 +33,7 @@ function zip(files: Record<string, string>) {
   return Buffer.concat([entries, directory, ...end])
 }
 
-/** An .xlsx file of one sheet. As for `paper`, `columns` maps the rows' fields to their headings. */
+/** Builds an .xlsx file with one sheet. As in `paper`, `columns` maps the rows' fields to their headings. */
 export function excel(title: string, rows: object[], columns: Record<string, string>) {
   const lines = [Object.values(columns), ...rows.map((row) => Object.keys(columns).map((name) => valueOf(row, name)))]
   const sheet = lines.map((cells) => `<row>${cells.map(cell).join('')}</row>`).join('')

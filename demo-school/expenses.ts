@@ -4,7 +4,7 @@ import { byId, dayOf, done, during, narrow, nextId, refused, sum, type Routes, t
 
 const PAYMENT_MODES = ['Cash', 'Cheque', 'Bank transfer'].map((mode, i) => ({ id: i + 1, mode }))
 
-/** The expenses of all branches. `amount` is in paise. */
+/** This book holds the expenses of all branches, with amounts in paise. */
 export function makeExpenses(school: School) {
   const categories = ['Stationery', 'Repairs', 'Electricity'].map((categoryName, i) => ({ id: i + 1, categoryName }))
   const vendors = ['Shreeji Stores', 'City Hardware'].map((vendorName, i) => ({ id: i + 1, vendorName }))
@@ -42,7 +42,7 @@ export function expenses(school: School): Routes {
         })),
       }
     },
-    // The lists are copied, because in a test the store freezes what it is answered.
+    // The lists are copied, because in a test the app's store freezes the objects of a reply.
     'POST api/expensedropdownlists': () => ({
       paymentMode: PAYMENT_MODES,
       categories: [...categories],

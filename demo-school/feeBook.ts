@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { sampleFile } from './files'
 import { make, numbered, type Student } from './people'
-import { nextId, remove, sum, type School } from './routes'
+import { nextId, remove, sum, type Fields, type School } from './routes'
 
 // Every amount in this book is in paise. Routes answer in rupees.
 
@@ -12,7 +12,7 @@ export const BANKS = ['River Bank', 'Hill Co-operative Bank', 'Lake Savings Bank
   name,
 }))
 
-/** The pupils of the first branch whose fees are out of the ordinary, by id. */
+/** These are the ids of the first branch's pupils whose fees are unusual. */
 export const ODD = {
   paiseAndTwins: 1006,
   owesLastYear: 1007,
@@ -41,8 +41,8 @@ export type Receipt = {
   academic_year_id: number
   payment_date: string
   mode: number
-  /** The chosen mode's details, under the names that an edit reads them by. */
-  details: Record<string, any>
+  /** The details of the payment mode are kept under the names that the edit form reads. */
+  details: Fields
   remarks: string
   discount_by_id?: string
   payOnDate?: string
@@ -84,7 +84,7 @@ function makeDues({ id, branch_id }: Student): Due[] {
   return dues
 }
 
-/** The dues and receipts of the current year, and what is left of earlier ones. */
+/** This book holds the dues and receipts of the current year, and the arrears of earlier years. */
 export function makeFeeBook(school: School) {
   const receipts: Receipt[] = []
   const dues = new Map<number, Due[]>()
@@ -94,10 +94,10 @@ export function makeFeeBook(school: School) {
     if (!dues.has(student.id)) dues.set(student.id, makeDues(student))
     return dues.get(student.id)!
   }
-  /** The newest first, cancelled ones too. */
+  /** The receipts come newest first, and include the cancelled ones. */
   const receiptsOf = (student: Student) => receipts.filter((one) => one.student.id === student.id).reverse()
 
-  /** Each due with what has been paid of it. `except` is a receipt to leave out, because it is being edited. */
+  /** Lists each due with what has been paid of it. `except` is a receipt to leave out, because it is being edited. */
   function standingOf(student: Student, except?: Receipt) {
     const rows = receiptsOf(student).flatMap((one) => (one.is_cancelled || one === except ? [] : one.rows))
     return duesOf(student).map((due) => {
@@ -118,7 +118,7 @@ export function makeFeeBook(school: School) {
     }
   }
 
-  /** What is still owed of each earlier year. */
+  /** Gives the amount still owed for each earlier year. */
   function arrearsOf({ id }: Student) {
     const count = { [ODD.owesLastYear]: 1, [ODD.owesTwoYears]: 2 }[id] ?? 0
     return school.years.slice(1, 1 + count).map(({ year }, i) => ({ year, head: TUITION, amount: 300000 - i * 150000 }))
@@ -147,7 +147,9 @@ export function makeFeeBook(school: School) {
     cancel: (receipt: Receipt) => void (receipt.is_cancelled = 1),
     delete: (receipt: Receipt) => remove(receipts, receipt),
 
-    /** A receipt as the fee form takes it. A row's remaining amount includes what this receipt paid. */
+    /**
+     * Gives a receipt in the shape that the fee form reads. A row's remaining amount includes what this receipt paid.
+     */
     editDataOf(receipt: Receipt) {
       const open = standingOf(receipt.student, receipt)
       const rows = receipt.rows.map((row) => ({

@@ -25,11 +25,10 @@ const listRow = (receipt: Receipt) => ({
   fees_edit_history: receipt.edits,
 })
 
-/** A student's receipts, and what can be done to one. */
 export function feeReceipts(school: School): Routes {
   const book = () => school.book(makeFeeBook)
 
-  /** A route for the receipt that the call names. `mode` is the receipt mode that its branch must allow. */
+  /** Builds a route for the receipt that the request names. Its branch must allow the receipt mode `mode`. */
   const onReceipt = (call: Call, flag: Flag, mode: number | undefined, answer: (receipt: Receipt) => unknown) => {
     const receipt = book().find(call.body)
     if (!receipt) return NOT_FOUND
@@ -79,12 +78,12 @@ export function feeReceipts(school: School): Routes {
   }
 }
 
-/** One amount that the report adds up, in paise. Without a date it counts in every period. */
+/** An item is one amount that the report adds up, in paise. Without a date it counts in every period. */
 type Item = { branch_id: number; academic_year_id: number; amount: number; date?: string; mode?: unknown }
 
 const modeName = ({ name }: { name: string }) => (name === 'Other' ? 'Others' : name)
 
-/** The totals of fees, wallets and expenses by period, year and branch. */
+/** The report adds up fees, wallets and expenses by period, year and branch. */
 export function feeReport(school: School): Routes {
   const book = () => school.book(makeFeeBook)
   const academic_year_id = school.years[0]!.id
@@ -115,7 +114,7 @@ export function feeReport(school: School): Routes {
     amount: i === 5 ? 5000 : 150000 + i * 50050,
   }))
 
-  /** The call's branches, each with its items. An empty list in the call means all. */
+  /** Groups the items by the requested branches. An empty list of branches means all of them. */
   function byBranch(call: Call, items: Item[]) {
     const { dates = [], academicYear = [] } = call.body
     const years = school.years.filter(({ year }) => !academicYear.length || academicYear.includes(parseInt(year)))

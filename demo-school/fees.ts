@@ -29,14 +29,14 @@ import {
   type School,
 } from './routes'
 
-/** May lies in no quarter. */
+/** The last quarter has only two months, so that May belongs to none. */
 const QUARTERS = make(4, (i) => ({
   id: i + 1,
   name: `Quarter ${i + 1}`,
   months: YEAR_MONTHS.slice(0, 11).slice(i * 3, i * 3 + 3),
 }))
 
-/** How each branch collects. `receiptModes`: 1 cancel, 2 delete, 3 edit. */
+/** Each branch has its own rules. `receiptModes` allows cancelling (1), deleting (2) and editing (3). */
 export const FEE_RULES = [
   { discount_type: 0, receiptModes: [1, 2, 3], settings: {} },
   {
@@ -47,7 +47,6 @@ export const FEE_RULES = [
   { discount_type: 0, receiptModes: [1, 2, 3], settings: { is_remarks_required: 1, is_attachments_required: 1 } },
 ]
 
-/** Finding a student, the dues, and taking or editing a receipt. */
 export function fees(school: School): Routes {
   const book = () => school.book(makeFeeBook)
   const backDateOf = (call: Call) => Number((school.caller(call) as Staff).role_id === 1)

@@ -3,7 +3,7 @@ import { Upload } from './forms'
 import { NOT_FOUND, Served, type Routes, type School } from './routes'
 import { slide } from './slides'
 
-/** The files by the random part of their address. A sample is only made when it is fetched. */
+/** The files are keyed by the random part of their URL. A sample file is only made when it is fetched. */
 const makeFiles = () => new Map<string, () => Served | undefined>()
 
 function serve(school: School, name: string, content: () => Served | undefined) {
@@ -12,7 +12,7 @@ function serve(school: School, name: string, content: () => Served | undefined) 
   return `${school.origin}/files/${key}/${encodeURIComponent(name)}`
 }
 
-/** Keeps an uploaded file, or a picture that came as a data address, and gives its address. Anything else gives none. */
+/** Stores an upload or a picture sent as a data URL, and returns its URL. Anything else isn't stored. */
 export function keepFile(school: School, sent: unknown) {
   if (sent instanceof Upload) return serve(school, sent.name, () => new Served(sent.type, sent.bytes))
   const [, kind, base64] = /^data:image\/(jpeg|png|gif|webp);base64,(.+)/.exec(String(sent)) ?? []
@@ -32,12 +32,12 @@ export function keepBase64(school: School, name: string, base64: string) {
   return serve(school, name, () => new Served(type, Buffer.from(base64, 'base64')))
 }
 
-/** From now on the address answers 404. */
+/** After this, the file's URL answers 404. */
 export function dropFile(school: School, address: string | null | undefined) {
   school.book(makeFiles).delete(address?.split('/').at(-2) ?? '')
 }
 
-/** A PDF of one page that shows its name. */
+/** Builds a one-page PDF that shows its own name. */
 function pdf(name: string) {
   const text = `BT /F 24 Tf 72 760 Td (${name.replace(/[^\w .-]/g, '?')}) Tj ET`
   const font = '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>'
@@ -56,7 +56,7 @@ function pdf(name: string) {
   return new Served('application/pdf', Buffer.from(file + index + end))
 }
 
-/** The address of a sample: one of the school's pictures for a name that ends in ".png" or ".jpg", else a PDF. */
+/** Gives the URL of a sample file: a picture for a name that ends in ".png" or ".jpg", and a PDF otherwise. */
 export const sampleFile = (school: School, name: string, picture = 0) =>
   serve(school, name, () => (/\.(png|jpe?g)$/i.test(name) ? slide(picture) : pdf(name)))
 

@@ -1,4 +1,3 @@
-/** A file that came in a multipart body. */
 export class Upload {
   constructor(
     readonly name: string,
@@ -12,7 +11,7 @@ export class Upload {
   }
 }
 
-/** The fields of a multipart body, in the order in which they came. */
+/** The fields of a multipart body are kept in the order in which they arrived. */
 export type Parts = [name: string, value: string | Upload][]
 
 type Tree = Map<string, Tree | string | Upload>
@@ -27,7 +26,7 @@ function plain(node: Tree | string | Upload): unknown {
 }
 
 /** Reads `list[]`, `list[0][field]` and `group[key]` back into a record. Of two equal names the last filled one counts. */
-export function readForm(parts: Parts): Record<string, any> {
+export function readForm(parts: Parts): Record<string, unknown> {
   const root: Tree = new Map()
   for (const [name, value] of parts) {
     const keys = name.replaceAll(']', '').split('[')
@@ -43,7 +42,7 @@ export function readForm(parts: Parts): Record<string, any> {
   return { ...(plain(root) as object) }
 }
 
-/** The fields under the names that were sent; a name that came more than once has a list. */
+/** Keys the fields by the names as they were sent. A name that was sent more than once gets a list. */
 export function asSent<Value>(pairs: [string, Value][]) {
   const names = new Map<string, Value[]>()
   for (const [name, value] of pairs) names.set(name, [...(names.get(name) ?? []), value])

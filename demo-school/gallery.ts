@@ -12,7 +12,7 @@ const [ALL, BATCHES, EMPLOYEES] = [1, 2, 3]
 type Picture = { id: number; event_id: number; eventFileName: string; attachment_url: string; is_visible: number }
 type Album = {
   id: number
-  /** The samples have none, and so belong to every branch. */
+  /** The sample albums have no branch, and so belong to every branch. */
   branch_id?: number
   eventName: string
   event_date: string
@@ -48,7 +48,7 @@ function makeGallery(school: School) {
   return { albums, pictures }
 }
 
-/** The batches of the narrowest level that a request names. */
+/** Gives the batches of the narrowest level (section, class or batch) that a request names. */
 function batchesIn(sections: unknown, rooms: unknown, chosen: unknown) {
   const within = narrow(classes, { section_id: sections, id: rooms }).map(({ id }) => id)
   return narrow(batches, { id: chosen })
@@ -59,7 +59,7 @@ function batchesIn(sections: unknown, rooms: unknown, chosen: unknown) {
 const isFor = (person: Student | Staff, { eventFor, batch_ids, user_ids }: Album) =>
   eventFor === ALL || ('batch_id' in person ? batch_ids.includes(person.batch_id) : user_ids.includes(person.id))
 
-/** Photo albums, one of which holds the slides of the students' dashboard. */
+/** One of the photo albums holds the slides of the students' dashboard. */
 export function gallery(school: School): Routes {
   const { albums, pictures } = school.book(makeGallery)
   const arriving = new Map<string, string[]>()

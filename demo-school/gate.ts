@@ -29,7 +29,6 @@ function makeVisitors(school: School) {
   }))
 }
 
-/** The register of visitors at the gate. */
 export function gate(school: School): Routes {
   const visitors = school.book(makeVisitors)
   const labelIn = (group: Record<number, string>, id: number) => escaped(group[id])

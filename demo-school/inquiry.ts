@@ -1,7 +1,7 @@
 import { classes, make, named, sections } from './people'
 import { paper } from './paper'
 import { byId, dayOf, DENIED, done, during, escaped, MOMENT, narrow, nextId, NOT_FOUND, page, remove } from './routes'
-import type { Call, Flag, Routes, School } from './routes'
+import type { Call, Fields, Flag, Routes, School } from './routes'
 import { addSettings } from './settings'
 
 const STATUSES = {
@@ -32,7 +32,7 @@ const NULLS = Object.fromEntries(
     .map((name) => [name, null]),
 )
 
-/** What makes a sample awkward, by its position. */
+/** These fields make the samples at the given positions awkward, to test how the app copes. */
 const ODD: Record<number, object> = {
   5: NULLS,
   6: { status: '1', class_id: '7', is_visible: '2', discussion_with: '11', watsapp_number: '2', address_type: '0' },
@@ -42,7 +42,7 @@ const ODD: Record<number, object> = {
 }
 
 // An inquiry holds whatever its form sent.
-type Inquiry = { id: number } & Record<string, any>
+type Inquiry = { id: number } & Fields
 
 const nameOfStatus = (status: unknown) => Object.values(STATUSES)[Number(status)]
 
@@ -101,7 +101,6 @@ export function makeInquiries(school: School): Inquiry[] {
   })
 }
 
-/** Families who ask for a place, and the talks with them. */
 export function inquiry(school: School): Routes {
   addSettings(school, { inquiry_sms: [1, 0, 1] })
   const { full_name } = school.staff[0]!
@@ -137,7 +136,7 @@ export function inquiry(school: School): Routes {
     return row ? answer(row, call) : NOT_FOUND
   }
 
-  /** Takes fields over, works out what the server derives from them, and logs a new status. */
+  /** Copies the fields into the inquiry, works out what the server derives from them, and logs a new status. */
   function write(row: Inquiry, { id: _id, custom_field_data, ...fields }: Record<string, unknown>) {
     const before = row.status_name
     Object.assign(row, fields, custom_field_data && { custom_field_data: escaped(JSON.stringify(custom_field_data)) })

@@ -10,7 +10,7 @@ const [PENDING, APPROVED, REJECTED, CANCELLED] = [0, 1, 2, 3]
 
 type Leave = {
   id: number
-  /** The school has lost the person of one sample. */
+  /** One sample has no person, as happens when that person has been deleted. */
   person?: Student | Staff
   isOfStudent: boolean
   branch_id: number
@@ -26,7 +26,7 @@ type Leave = {
   file_attachment: string | null
 }
 
-/** The leave of students and staff, the newest first. */
+/** This book holds the leave of students and staff, newest first. */
 function makeLeave(school: School): Leave[] {
   const request = (id: number, i: number, person: Student | Staff | undefined, isOfStudent: boolean): Leave => ({
     ...{ id, person, isOfStudent, branch_id: 1 },
@@ -62,7 +62,6 @@ function recordOf({ person, isOfStudent, ...leave }: Leave) {
 
 const rightOf = (isOfStudent: boolean) => (isOfStudent ? 'leave_student_leave' : 'leave_faculty_leave')
 
-/** Leave that students and staff ask for, and the decisions on it. */
 export function leave(school: School): Routes {
   const rows = school.book(makeLeave)
   const now = () => school.day(0, MOMENT)
@@ -118,7 +117,7 @@ export function leave(school: School): Routes {
     return done('Leave saved')
   }
 
-  /** Answers for the request of this id, if the caller may. */
+  /** Runs `answer` on the leave with this id, if the caller is allowed to. */
   function onLeave(id: unknown, isAllowed: (row: Leave) => boolean, answer: (row: Leave) => unknown) {
     const row = byId(rows, id)
     return !row ? NOT_FOUND : isAllowed(row) ? answer(row) : DENIED

@@ -20,7 +20,7 @@ function twentyFourHours(time: string) {
   return `${String(hour).padStart(2, '0')}${time.slice(2, 5)}`
 }
 
-/** Attendance lecture by lecture, on the older interface. A lecture's id is its day followed by its place in the day. */
+/** The older API takes attendance by lecture. A lecture's id is its day followed by its position in the day. */
 export function lectures(school: School): Routes {
   const changes: Record<string, Partial<Lecture>> = {}
   const marks: Record<string, Marked[]> = {}

@@ -32,13 +32,13 @@ type Plan = {
   subject_id: number
   topic: string
   description: string
-  /** "DD-MM-YYYY" */
+  /** The date is written as "DD-MM-YYYY". */
   date: string
 }
 
 /**
- * The lesson plans, the newest first. The administrator and the teacher wrote the samples in turns, and the
- * teacher those of yesterday, today and tomorrow.
+ * The lesson plans come newest first. The administrator and the teacher wrote the samples in turns, but those of
+ * yesterday, today and tomorrow are all the teacher's.
  */
 const makePlans = (school: School) =>
   make(25, (i): Plan => {
@@ -74,7 +74,6 @@ function refuseGaps({ body }: Call) {
   return missing ? new Refusal(422, { message: `The ${missing} field is required.` }) : undefined
 }
 
-/** What teachers plan to teach, and their diary of what they taught. */
 export function lessons(school: School): Routes {
   const plans = school.book(makePlans)
 
@@ -98,7 +97,7 @@ export function lessons(school: School): Routes {
     description: 'The class took part well; the exercises are for tomorrow.',
   }))
 
-  /** An entry carries its plan's fields too, which the filters go by. It goes when its plan is deleted. */
+  /** An entry also carries its plan's fields, which the filters use. It disappears when its plan is deleted. */
   const diaryRows = () =>
     diary.flatMap((entry) => {
       const plan = byId(plans, entry.lesson_planning_id)
@@ -111,7 +110,7 @@ export function lessons(school: School): Routes {
     return plan && { lesson_planning_id: plan.id, date, topic, description }
   }
 
-  /** Ten rows of those asked for, and the number of the last page. Only an administrator sees other people's. */
+  /** Gives one page of ten rows, and the number of the last page. Only an administrator sees other people's rows. */
   const numbered = (rows: ReturnType<typeof listRow>[], call: Call, subject = call.body.subject) => {
     const { section, class: room, batch, from_date, to_date } = call.body
     const creator = isAdmin(school, call) ? call.body.creator : call.person!.id

@@ -8,7 +8,6 @@ export const VISITORS = {
   purpose: { 1: 'Meeting', 2: 'Delivery', 3: 'Admission', 4: 'Repair' },
 }
 
-/** What pickers and filters offer. */
 export function lookups(school: School): Routes {
   const examTypes = numbered(['Unit test', 'Mid term', 'Final'])
   const lessons = subjects.map(({ id, name }) => ({ subject_id: id, subject_name: name }))
@@ -109,7 +108,7 @@ export function lookups(school: School): Routes {
 
     'GET v1/api/gate-management/visitors-drowpdown-details': () => ({ data: VISITORS }),
 
-    // the older interface
+    // The routes below belong to the older API.
     'POST api/batchlist': () => ({ batchListEntity: batches }),
     'POST api/studentdetail': (call) =>
       narrow(school.students, { batch_id: call.body.batchId, branch_id: school.branchOf(call) }).map(

@@ -11,7 +11,7 @@ export type Pupil = ReturnType<typeof named> & {
   branch_id: number
 }
 
-/** Until somebody saves otherwise, on every day one of 25 is absent and one on leave. */
+/** Until attendance is saved, one person in 25 is absent each day and another is on leave. */
 const presence = (id: number, day: string) => ('al'[(id * 7 + dayjs(day).date()) % 25] ?? 'p') as Letter
 
 export const tally = (letters: string[]) => {
@@ -26,7 +26,7 @@ const AWKWARD: Pupil[] = [
   { id: 903, rollno: 8, ...named('amit', 'Kumar', 'Shah') },
 ].map((pupil) => ({ ...pupil, batch_id: 5, branch_id: 1 }))
 
-/** The marks of pupils and staff, by person, day and session. */
+/** This book holds the attendance marks of pupils and staff, by person, day and session. */
 export function makeMarkBook(school: School) {
   const marks = new Map<string, Mark>()
   const takers = new Map<string, number>()
@@ -39,7 +39,7 @@ export function makeMarkBook(school: School) {
   const letterOf = (id: number, day: string, session: unknown = 1) =>
     saved(id, day, session)?.status ?? presence(id, day)
 
-  /** The id of who took a batch's attendance; none while it isn't taken. */
+  /** Gives the id of the user who took a batch's attendance, or nothing while it hasn't been taken. */
   function takerOf(branch_id: number, batch_id: number, day: string, session: unknown = 1) {
     const isSample = day === today && batch_id === 1 ? false : (batch_id + Number(session)) % 4 > 0
     return takers.get(`${branch_id} ${batch_id} ${day} ${session}`) ?? (isSample ? school.staff[1]!.id : undefined)

@@ -5,7 +5,7 @@ const [FATHER, MOTHER] = [1, 2]
 const SENTENCE =
   'Dear parents, the school will stay closed on Friday for the winter fair. Classes begin again on Monday at eight.'
 
-/** A student's numbers and guardians. The two children of the sign-in "family", and the first two of 1-A, are siblings. */
+/** Gives a student's numbers and guardians. The two children of "family" are siblings, as are the first two of 1-A. */
 export function contactsOf(school: School, id: number) {
   const student = byId(school.students, id)!
   const family = { 1013: 1002, 1016: 1001 }[id] ?? id
@@ -30,7 +30,6 @@ export function contactsOf(school: School, id: number) {
   }
 }
 
-/** Text messages by SMS and WhatsApp, their templates and their logs. */
 export function messages(school: School): Routes {
   const templates = [
     { branch: 1, templateName: 'Holiday', template: 'Dear parents, the school is closed tomorrow.' },
@@ -58,7 +57,7 @@ export function messages(school: School): Routes {
       return { data: own.slice((body.page - 1) * body.length, body.page * body.length), total: own.length }
     },
 
-    // the older interface
+    // The routes below belong to the older API.
     'POST api/facultylistsms': (call) => ({
       notificationSettings: ['3', '1', '0'][school.branchOf(call) - 1],
       facultyDetails: school.staff

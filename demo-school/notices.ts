@@ -16,6 +16,7 @@ import {
   Refusal,
   refused,
   remove,
+  type Fields,
 } from './routes'
 import type { Call, Routes, School } from './routes'
 
@@ -73,21 +74,20 @@ const GENERAL = [
   '<p>Children &lt; 6 years are handed over at the <i>main gate</i> only.</p>',
 ]
 
-type Payload = Record<string, any>
 type Notice = {
   id: number
   branch_id: number
   notice_type: number | null
   create_at: string
   author: Staff
-  payload: Payload
+  payload: Fields
   notes_attachments: { id: number; filename: string; attachment_url: string }[]
   students: Student[]
   users: Staff[]
   readers: Set<Student | Staff>
 }
 
-function audienceOf(school: School, branch_id: number, { noticeType, ...chosen }: Payload) {
+function audienceOf(school: School, branch_id: number, { noticeType, ...chosen }: Fields) {
   const has = (ids: unknown[] | undefined, id: number) => !!ids?.map(Number).includes(id)
   const students = narrow(school.students, { branch_id })
   const users = narrow(school.staff, { branch_ids: branch_id })
@@ -98,7 +98,7 @@ function audienceOf(school: School, branch_id: number, { noticeType, ...chosen }
   return { students: students.filter(isChosen), users: [] }
 }
 
-/** The newest notice stands first. */
+/** The notices come newest first. */
 function makeNotices(school: School): Notice[] {
   const teachers = narrow(school.staff, { role_id: [1, 2] })
   return make(35, (i) => {
@@ -136,7 +136,7 @@ function makeNotices(school: School): Notice[] {
 
 const reaches = ({ students, users }: Notice, person: Student | Staff) => [...students, ...users].includes(person)
 
-/** A person has the notices that reach them, an author their own too, and an administrator all of the branch. */
+/** A person sees the notices sent to them and those they wrote. An administrator sees all of the branch. */
 export function visibleTo(school: School, call: Call) {
   const person = school.caller(call)
   return narrow(school.book(makeNotices), { branch_id: school.branchOf(call) }).filter(
@@ -179,10 +179,9 @@ export const dashboardNotices = (school: School, call: Call) =>
       notice_type: notice.notice_type === SCHOOL ? 'School Notice' : 'Class Notice',
     }))
 
-/** Notices to the whole school, to the staff and to classes, and who has read them. */
 export function notices(school: School): Routes {
   const all = () => school.book(makeNotices)
-  /** Not every request about one notice names a branch, so it is taken as made in the notice's own. */
+  /** Not every request about one notice names a branch, so it is treated as made in the notice's branch. */
   const inItsBranch = (call: Call) => ({
     ...call,
     body: { ...call.body, branch_id: byId(all(), call.params.id)?.branch_id },
@@ -191,7 +190,7 @@ export function notices(school: School): Routes {
   const NOBODY = new Refusal(410, refused('No recipients found'))
 
   /** Writes a form's body into a notice, unless it would reach nobody. */
-  function save(notice: Notice, { file = [], deleted_id = [], ...payload }: Payload) {
+  function save(notice: Notice, { file = [], deleted_id = [], ...payload }: Fields) {
     const audience = audienceOf(school, notice.branch_id, payload)
     if (!audience.students.length && !audience.users.length) return false
     Object.assign(notice, audience, { payload, notice_type: payload.noticeType })

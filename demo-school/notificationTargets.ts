@@ -9,7 +9,7 @@ import { byId, narrow, type Call, type School } from './routes'
 
 const inner = (fields: object) => ({ metadata: JSON.stringify(fields) })
 
-/** The data of a sample notification. It names a record that the caller can open, and is absent when there is none. */
+/** Gives the data of a sample notification. It names a record that the caller can open, or is absent without one. */
 export function targetOf(school: School, call: Call, title: string, day: string): object | undefined {
   const person = school.caller(call)
   const branch_id = school.branchOf(call)

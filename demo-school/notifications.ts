@@ -4,7 +4,7 @@ import { DENIED, done, escaped, MOMENT, nextId, page, type Call, type Person, ty
 
 const STUDENT = ['Homework', 'Notice', 'Exam', 'Attendance', 'Fees', 'Calendar Events', 'Remark', 'Complain']
 const STAFF = ['leave', 'Visitor Details', 'Homework', 'Teacher&#039;s Diary', 'Complain', 'Calendar Events', 'Notice']
-/** These stand once each among the older, read records. The app knows no "Library". */
+/** Each of these titles appears once among the older, read records. "Library" is one that the app doesn't know. */
 const RARER =
   'Attendance, Student Attendance, Assignment, Classwork, Notes, Videolink, Syllabus, Calendar Holiday, Library'
 const RARER_FOR = {
@@ -17,7 +17,7 @@ const TITLES: Record<string, string> = {
   'Manage Poll': 'Poll',
   'Exam Papers': 'Question Paper Upload',
 }
-/** The metadata of the two oldest records is empty and cut off. */
+/** The two oldest records have damaged metadata: one is empty and the other is cut off. */
 const DAMAGED: Record<number, string> = { 43: '', 44: '{&quot;module&quot;:' }
 
 const metadataOf = (data: object) => JSON.stringify(data).replaceAll('"', '&quot;')
@@ -25,7 +25,7 @@ const metadataOf = (data: object) => JSON.stringify(data).replaceAll('"', '&quot
 /** A sample has no metadata of its own: it is given some when it is listed, so that it follows the other books. */
 type Row = { id: number; module: string; msg: string; status: number; created_at: string; metadata?: string }
 
-/** Each person's notifications, the newest first. */
+/** This book holds each person's notifications, newest first. */
 function makeNotifications(school: School) {
   const kept = new Map<string, Row[]>()
 
@@ -67,7 +67,7 @@ export function notify(school: School, people: (Student | Staff)[], title: strin
   }
 }
 
-/** What the app was told by push: the history, and how much of it is unread for each module. */
+/** These routes serve the history of push notifications, and the unread count of each module. */
 export function notifications(school: School): Routes {
   const rowsOf = ({ person }: Call) => school.book(makeNotifications).of(person!)
   const isOwn = ({ query, body, person }: Call) => {

@@ -1,6 +1,6 @@
 import { byId, done, narrow, type Call, type Routes, type School } from './routes'
 
-/** The older interface keeps one exam of its own, and its calls carry no token. */
+/** The older API keeps one exam of its own, and its requests carry no token. */
 export function olderExams(school: School): Routes {
   const students = narrow(school.students, { branch_id: 1, batch_id: 3 }).map((pupil, at) => ({
     id: pupil.id,

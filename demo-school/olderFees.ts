@@ -17,7 +17,7 @@ import {
 } from './routes'
 
 const COLUMNS = { receipt_no: 'Receipt no.', payment_date: 'Date', student_name: 'Student', fees_amount: 'Amount' }
-/** The book's mode for each number of the older interface. */
+/** This maps each payment mode of the older API to the fee book's mode. */
 const OLDER_MODES = [2, 1, 3, 4, 5]
 
 const listRow = (receipt: Receipt) => ({
@@ -30,7 +30,7 @@ const listRow = (receipt: Receipt) => ({
   gr_no: receipt.student.gr_number,
 })
 
-/** The fee book as the older screens read and write it. Staff send no token to the older interface, so it checks no right. */
+/** The older screens use the same fee book. Staff send no token to the older API, so it checks no rights. */
 export function olderFees(school: School): Routes {
   const book = () => school.book(makeFeeBook)
   const validOf = (student: Student) => narrow(book().receiptsOf(student), { is_cancelled: 0 })
@@ -69,9 +69,11 @@ export function olderFees(school: School): Routes {
     if (book().receipts.some((one) => one.receipt_no === body.receiptNo))
       return refused('This receipt number has been used already')
 
-    const mapOf = (text: string | null): Record<string, any> => JSON.parse(text ?? '{}')
+    const mapOf = <Value>(text: string | null): Record<string, Value> => JSON.parse(text ?? '{}')
     const months = Object.keys({ ...mapOf(body.monthlyfees), ...mapOf(body.category) })
-    const discounts = Object.values(mapOf(body.discountCategory)).flatMap((heads) => Object.values<number>(heads))
+    const discounts = Object.values(mapOf<Record<string, number>>(body.discountCategory)).flatMap((heads) =>
+      Object.values(heads),
+    )
     let discountLeft = toPaise(discounts.reduce((total, one) => total + one, body.discount ?? 0))
     let left = toPaise(body.payment_amount) + discountLeft
     const isNamed = (month = '') => Number(months.includes(month))

@@ -16,6 +16,7 @@ import {
   remove,
   sum,
   type Call,
+  type Fields,
   type Routes,
   type School,
 } from './routes'
@@ -23,14 +24,14 @@ import {
 const RIGHT = 'online_exam_exam'
 const GRACE_MINUTES = 5
 
-/** A student's go at an exam. `key` is what a post returns and the saving of the result takes. */
+/** A sitting is one student's attempt. Posting an answer returns its `key`, which saving the result needs. */
 type Sitting = { key: string; questions: Question[]; answers: Map<number, number>; isSaved?: boolean }
 
 const inMinutes = (minutes: number) => dayjs().add(minutes, 'minute').format('YYYY-MM-DD HH:mm')
 const totalMarks = (rows: Question[]) => sum(rows, ({ marks }) => marks)
 
-/** An exam as it is kept, made of what the form sends. */
-function toExam(id: number, branch_id: number, body: Record<string, any>) {
+/** Turns the form's request into an exam as the school stores it. */
+function toExam(id: number, branch_id: number, body: Fields) {
   const isRandom = body.questionType === 'random'
   const chosen = isRandom ? [] : (body.selectedQuestions as unknown[]).flatMap((one) => byId(questions, one) ?? [])
   return {
@@ -59,7 +60,7 @@ function toExam(id: number, branch_id: number, body: Record<string, any>) {
 }
 type Exam = ReturnType<typeof toExam>
 
-/** Twenty exams of other classes, then those of 1-A, which stand to the clock alike at any hour. */
+/** Twenty exams of other classes come first. Those of 1-A are timed from now, so they are the same at any hour. */
 export function makeExams(school: School) {
   const sample = (id: number, body: object, subject = 4) =>
     toExam(id, 1, {
@@ -130,7 +131,6 @@ function draw({ chosen, chapter_ids, fields }: Exam) {
   return make(count, () => pool.splice(Math.floor(Math.random() * pool.length), 1)[0]!)
 }
 
-/** Exams taken on the phone. */
 export function onlineExams(school: School): Routes {
   const exams = school.book(makeExams)
   const sittings = new WeakMap<Exam, Map<number, Sitting>>()

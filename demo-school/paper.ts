@@ -3,7 +3,7 @@ import { escaped, valueOf } from './routes'
 const line = (tag: 'th' | 'td', cells: unknown[]) =>
   `<tr>${cells.map((cell) => `<${tag}>${escaped(cell)}</${tag}>`).join('')}</tr>`
 
-/** A page as the school prints it; `columns` maps the rows' fields to their headings. */
+/** Builds a printable page. `columns` maps the rows' fields to their headings. */
 export const paper = (title: string, rows: object[], columns: Record<string, string>) => `<!DOCTYPE html>
 <html>
 <head>

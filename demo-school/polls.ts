@@ -24,7 +24,7 @@ type Vote = { id: number; voter: Student | Staff; answer: string; type: number; 
 
 const isStaff = (person: Student | Staff): person is Staff => 'role_id' in person
 
-/** Polls and their votes. Of the samples the first has not started, the eleventh ends today, and the later ones are over. */
+/** Of the sample polls the first has not started, the eleventh ends today, and the later ones are over. */
 export function polls(school: School): Routes {
   let lastId = 0
   const optionsOf = (rows: { id?: number; ans: string }[]) =>
@@ -67,7 +67,9 @@ export function polls(school: School): Routes {
   const may = (call: Call, flag: Flag) => school.may(call, 'administrator_poll_management', flag)
   const sees = (poll: Poll, call: Call) => isPutTo(poll, school.caller(call)) || may(call, 'access')
 
-  /** A route about one poll. With a flag it needs that right; without, it is for all who see the poll. */
+  /**
+   * Builds a route about one poll. With a flag it needs that right, and without one it is open to all who see the poll.
+   */
   const about = (flag: Flag | undefined, answer: (poll: Poll, call: Call) => unknown) => (call: Call) => {
     const poll = byId(rows, call.params.id)
     if (!poll) return NOT_FOUND

@@ -15,7 +15,6 @@ const OVERVIEW = `<h2>Welcome to our school</h2>
 <ul><li>Three campuses with gardens</li><li>A library of 12,000 books</li><li>Buses on nine routes</li></ul>
 <p>More about schooling: <a href="https://en.wikipedia.org/wiki/School">what a school is</a>.</p>`
 
-/** Who the signed-in person is to the school. */
 export function profiles(school: School): Routes {
   const profile = (student: Student) => {
     const branch = branches[student.branch_id - 1]!

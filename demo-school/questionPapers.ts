@@ -47,7 +47,6 @@ function makePapers(school: School) {
   }))
 }
 
-/** The papers of written exams. */
 export function questionPapers(school: School): Routes {
   const papers = school.book(makePapers)
   const papersOf = (call: Call) => narrow(papers, { branch_id: school.branchOf(call) })

@@ -24,7 +24,6 @@ const TITLES = [
 ]
 const CUSTOM = 2
 
-/** The titles of remarks, and the remarks that staff give and families read. */
 export function remarks(school: School): Routes {
   const titles = TITLES.map((remark, i) => ({ id: i + 1, remark, remark_type: i % 2, branch_id: 1 }))
   const given = make(25, (i) => {

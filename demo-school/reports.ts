@@ -9,7 +9,6 @@ import { byId, done, during, narrow, page, type Call, type Routes, type School }
 const GENDERS = { class: 'Class', batch: 'Batch', boys: 'Boys', girls: 'Girls', total: 'Total' }
 const CONFIRMED = 3
 
-/** The counts of boys and girls, and of whole branches. */
 export function reports(school: School): Routes {
   const genders = (call: Call) =>
     narrow(batches, { class_id: call.body.class, id: call.body.batch }).map(({ id, name, class_id }) => {
@@ -25,7 +24,7 @@ export function reports(school: School): Routes {
       }
     })
 
-  /** Each asked branch's counts, and their sums. */
+  /** Gives the counts of each requested branch, and their sums. */
   function countBranches({ body }: Call, count: (branch_id: number) => Record<string, number>) {
     const total: Record<string, number> = {}
     const each = narrow(branches, { id: body.branches }).map(({ id, name }) => {

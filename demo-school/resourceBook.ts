@@ -14,7 +14,7 @@ const LONG_TASK =
   'Sow five beans in a glass of wet cotton, keep it near a window, and write down every morning what has changed. Draw the tallest seedling and label its parts.'
 export const TIMED = 'DD-MM-YYYY [08:30:00 AM]'
 
-/** What became of a resource at one student. */
+/** A receipt records what one student did with a resource. */
 export type Receipt = {
   id: number
   is_view: boolean
@@ -34,9 +34,9 @@ export type Resource = {
   batch_ids: number[]
   link: string
   is_draft: number
-  /** "DD-MM-YYYY hh:mm:ss A" */
+  /** The moment is written as "DD-MM-YYYY hh:mm:ss A". */
   work_date: string
-  /** "YYYY-MM-DD", or empty */
+  /** The date is written as "YYYY-MM-DD", or is empty. */
   submission_date: string
   homework_type: number | string
   notes_attachments: { id: number; filename: string; attachment_url: string }[]

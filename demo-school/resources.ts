@@ -20,7 +20,6 @@ function releaseOf({ work_date }: Resource) {
 
 const batchesOf = (row: Resource) => batches.filter(({ id }) => row.batch_ids.includes(id))
 
-/** What staff give their classes, and what the students hand in. */
 export function resources(school: School): Routes {
   const rows = school.book(makeResources)
   let lastFileId = 10_000
@@ -29,7 +28,7 @@ export function resources(school: School): Routes {
   const may = (call: Call, kind: string, flag: Flag) =>
     RESOURCE_KINDS.includes(kind) && school.may(call, `administrator_${kind}`, flag)
 
-  /** The newest day first. A student gets only what was sent to them, and no draft before its release. */
+  /** The newest day comes first. A student gets only what was sent to them, and no draft before its release. */
   function readable(call: Call, studentId = isStudent(call) ? call.person!.id : undefined) {
     const own = rows.filter((row) =>
       studentId
@@ -250,7 +249,7 @@ export function resources(school: School): Routes {
       return done('Submitted')
     },
 
-    // the older interface
+    // The routes below belong to the older API.
     'POST api/addnotes': (call) => {
       const { body } = call
       const student_ids = JSON.parse(body.studentList).map(({ id }: { id: number }) => id)

@@ -39,7 +39,7 @@ const MARKS = {
 const RANKS = { rank: 'Rank', ...MARKS }
 const MARKSHEETS = ['unit tests', 'Term 1/2', 'oral tests', 'last year', 'whole year']
 
-/** Ranks, monthly reports and marksheets, all worked out from the exam book's published marks. */
+/** Ranks, monthly reports and marksheets are all worked out from the exam book's published marks. */
 export function results(school: School): Routes {
   const book = school.book(makeExamBook)
   const reports = make(6, (i) => ({ id: i + 1, name: dayjs().subtract(i, 'month').format('MMMM YYYY') }))
@@ -66,7 +66,7 @@ export function results(school: School): Routes {
     }
   }
 
-  /** Equal percentages share a rank, and who sat no exam has none. */
+  /** Equal percentages share a rank, and a student who sat no exam has none. */
   function ranks(branch: number, wanted: Call['body']) {
     const { class_id, batch_id, exam_type_id, exam_id, date, student_status, exam_order_by } = wanted
     const sittings = during(
@@ -100,7 +100,7 @@ export function results(school: School): Routes {
     return { date: month.format('MMMM YYYY'), students }
   }
 
-  /** The third marksheet has no address, and the fourth's answers 404. */
+  /** The third marksheet has no URL, and the fourth one's URL answers 404. */
   const marksheets = (ids: number[]) => (call: Call) => {
     const { id: student, rollno } = school.caller(call) as Student
     const rows = ids.map((id) => ({
@@ -199,7 +199,7 @@ export function results(school: School): Routes {
         : NOT_FOUND
     },
 
-    // The older interface knows each subject exam as an exam.
+    // The older API treats each subject exam as an exam of its own.
     'POST studentapi/examresults': ({ body }) => ({
       examResult: during(published(), 'day', body.startDate, body.endDate)
         .filter((one) => one.marks?.[body.studentId])

@@ -1,7 +1,7 @@
 import { roles } from './people'
 import { asked, byId, DENIED, done, type Call, type Flag, type Routes, type School } from './routes'
 
-/** Every right the school knows: the key of one is its group's name and its own. */
+/** These are all the rights that the school knows. A right's key is its group's name followed by its own. */
 const STAFF = {
   administrator:
     'timetable assignment homework classwork syllabus notes videolink notice school_notice notice_for_employee notice_for_class assignment_status_and_remarks poll_management event_gallary calender event holiday teacher_achivement',
@@ -31,7 +31,7 @@ const STUDENT = {
 }
 const FLAGS: Flag[] = ['access', 'create', 'edit', 'update', 'delete', 'download', 'import']
 
-/** The flags held, by the right's key. */
+/** The granted flags are keyed by the right's key. */
 type Grants = Record<string, Flag[]>
 type Holder = { role: number } | { user: number }
 
@@ -59,7 +59,7 @@ const OF_ROLES: Record<string, Grants> = {
   ROLE_ACCOUNTANT: grant({ finance: STAFF.finance }),
 }
 
-/** The rights of roles and of single users, each in the branch and year that a call names. */
+/** This book holds the rights of roles and of single users, separately for each branch and year. */
 export function makeRights(school: School) {
   const saved = new Map<string, Grants>()
   const shelf = (holder: Holder, call: Call) =>
@@ -105,7 +105,6 @@ function accessList(rights: Record<string, string>, grants: Grants) {
   }
 }
 
-/** What each role may do, and what single people may do besides. */
 export function rights(school: School): Routes {
   const book = school.book(makeRights)
 

@@ -98,7 +98,7 @@ const AREAS = [
   wallets,
 ]
 
-/** Calls that need no token. */
+/** These paths need no token. */
 const OPEN = [
   'v1/api/userlogin',
   'v1/api/student/signin',
@@ -108,7 +108,7 @@ const OPEN = [
   'v1/api/get-student-otp-sms-setting',
 ]
 
-/** The areas' routes in one list. A second route of one path would never be reached, so it throws. */
+/** Merges the areas' routes. It throws on a second route for the same path, which would never be reached. */
 export function gather(areas: Routes[]) {
   const declared = new Set<string>()
   const routes = areas.flatMap(Object.entries<Routes[keyof Routes]>).map(([key, answer]) => {
@@ -123,7 +123,7 @@ export function gather(areas: Routes[]) {
   return routes.sort((one, other) => one.open - other.open)
 }
 
-/** A whole school without a server: the same answers in a test and behind a port. */
+/** The school is independent of the HTTP server, so a test gets the same replies without opening a port. */
 export function makeSchool({ students = 240, staff = 25, origin = 'http://demo.localhost' } = {}) {
   const books = new Map<unknown, unknown>()
   const school: School = {
@@ -162,7 +162,7 @@ export function makeSchool({ students = 240, staff = 25, origin = 'http://demo.l
   return {
     requests,
     book: school.book,
-    /** Makes the next calls of a path fail, answer otherwise or late. */
+    /** Makes the next requests to a path fail, get another reply, or be answered late. */
     next: (plan: Planned) => void planned.push({ times: 1, ...plan }),
 
     async answer(request: Omit<Call, 'params' | 'person'>): Promise<Reply> {

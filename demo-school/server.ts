@@ -8,7 +8,7 @@ import { makeSchool, type DemoSchool } from './school'
 
 const HUNDRED_MB = 100 * 1024 * 1024
 
-/** All names lead to one school, but a name that begins with "own-" has one to itself. */
+/** All host names lead to the same school, except that a name beginning with "own-" gets a school to itself. */
 function nameOf({ hostname }: FastifyRequest) {
   const [slug = ''] = hostname.split('.')
   return slug.startsWith('own-') ? slug : 'demo'

@@ -24,7 +24,6 @@ const MODULES = [
   "Teacher's Diary",
 ]
 
-/** What a session asks once its person is known: branches, years, modules, greetings. */
 export function session(school: School): Routes {
   const greeted = new Set<object>()
 

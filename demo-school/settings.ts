@@ -1,7 +1,7 @@
 import { branches } from './people'
 import { NOT_FOUND, type Routes, type School } from './routes'
 
-const makeSettings = () => branches.map((): Record<string, any> => ({}))
+const makeSettings = () => branches.map((): Record<string, unknown> => ({}))
 
 /** An area adds its own settings when it starts, each with a value for the three branches in their order. */
 export function addSettings(school: School, settings: Record<string, [unknown, unknown, unknown]>) {

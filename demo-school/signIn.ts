@@ -11,10 +11,9 @@ const WRONG = new Refusal(401, { errors: 'Invalid credentials' })
 const NOT_ACTIVE = new Refusal(406, { message: 'The account is not active' })
 const DIFFERENT = new Refusal(422, { message: 'The passwords differ' })
 
-/** Signing in, forgotten and new passwords, and the devices that get the news. */
 export function signIn(school: School): Routes {
   const passwords = school.book(makePasswords)
-  /** by phone number */
+  /** The one-time passwords are keyed by phone number. */
   const codes = new Map<string, { otp?: string; sent: number; tries: number; confirmed?: number }>()
   let lastSms = {}
 
@@ -80,7 +79,7 @@ export function signIn(school: School): Routes {
       Object.assign(code, { otp: undefined, confirmed: Date.now() })
       return done('OTP verified')
     },
-    // a right code opens this once
+    // A confirmed one-time password allows one change of the password.
     'POST v1/api/student/generate-new-password': ({ body: { username, password, password_confirmation } }) => {
       const code = codes.get(username)
       if (!code?.confirmed || Date.now() - code.confirmed > TEN_MINUTES) {

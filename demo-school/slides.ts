@@ -5,7 +5,7 @@ import { NOT_FOUND, Served, type Call, type Routes } from './routes'
 const WIDTH = 750
 const HEIGHT = 320
 
-/** A colour, and for each point how far outside the shape it lies. */
+/** A shape is a colour, and a function that says how far outside the shape a point lies. */
 type Shape = [color: number, outside: (x: number, y: number) => number]
 
 const disc = (color: number, cx: number, cy: number, r: number): Shape => [
@@ -16,7 +16,7 @@ const box = (color: number, left: number, top: number, width: number, height: nu
   color,
   (x, y) => Math.max(left - x, x - left - width, top - y, y - top - height),
 ]
-/** with its tip `height` above its base, or below it when that is negative */
+/** A gable's tip is `height` above its base, or below it when that is negative. */
 const gable = (color: number, cx: number, base: number, half: number, height: number): Shape => [
   color,
   (x, y) => Math.max((y - base) * Math.sign(height), 0.7 * (Math.abs(x - cx) - half * (1 + (y - base) / height))),
@@ -38,7 +38,7 @@ const cloud = (x: number, y: number) => [
 const day = (sky: number) => [box(sky, 0, 0, WIDTH, HEIGHT), disc(0xffd95a, 660, 70, 38), ...cloud(110, 70)]
 const meadow = [hill(0x9bd37f, 225, 90), hill(0x74bd62, 262, 140)]
 
-/** The school, its sports day and its tree planting. */
+/** The scenes show the school, its sports day and its tree planting. */
 const SCENES: Shape[][] = [
   [
     ...day(0xbfe4fa),
@@ -80,7 +80,6 @@ const PORTRAIT: Shape[] = [
   ...[345, 405].map((x) => disc(0x33261d, x, 148, 8)),
 ]
 
-/** Somebody's photo. */
 export const portraitUrl = ({ headers }: Call) => `http://${headers.host ?? 'demo.localhost'}/slides/portrait`
 
 function chunk(name: string, data: Buffer) {
@@ -90,9 +89,9 @@ function chunk(name: string, data: Buffer) {
   return bytes
 }
 
-/** As a PNG: phones show no vector pictures. */
+/** The shapes are painted as a PNG, because a phone's image view can't show vector pictures. */
 function paint(shapes: Shape[]) {
-  // each row begins with a byte of its own
+  // Each row of a PNG begins with a filter byte.
   const row = 1 + 3 * WIDTH
   const pixels = Buffer.alloc(row * HEIGHT)
   for (const [color, outside] of shapes) {
@@ -121,7 +120,6 @@ function picture(scene: Shape[]) {
 /** Any number gives one of the scenes. */
 export const slide = (number: number) => picture(SCENES[number % SCENES.length]!)
 
-/** The pictures of the sample albums. */
 export const slides = (): Routes => ({
   'GET slides/:number': ({ params }) => {
     const scene = params.number === 'portrait' ? PORTRAIT : SCENES[Number(params.number) - 1]

@@ -1,7 +1,7 @@
 import { make } from './people'
 
 const RATE = 8000
-/** half tones from A, and beats */
+/** Each note is its distance from A in semitones, and its length in beats. */
 const TUNE = [
   [-2, 0.75],
   [-2, 0.25],
@@ -11,7 +11,7 @@ const TUNE = [
   [2, 2],
 ] as const
 
-/** The birthday song's first line, as the address of a sound that needs no file. */
+/** Makes the first line of the birthday song as a data URL, so that no sound file is needed. */
 export function song() {
   const sound = TUNE.flatMap(([tone, beats]) => {
     const wave = (2 * Math.PI * 440 * 2 ** (tone / 12)) / RATE

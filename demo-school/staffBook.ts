@@ -2,7 +2,7 @@ import { sampleFile } from './files'
 import { batches, classes, roles, sections, type Staff } from './people'
 import { byId, type School } from './routes'
 
-/** The tables in which the school keeps its staff's documents. */
+/** The school keeps its staff's documents in these tables. */
 export const DOCUMENT_TABLES = ['employee_documents', 'faculty_documents'] as const
 
 type StaffDocument = {
@@ -16,7 +16,7 @@ type StaffDocument = {
 
 const NO_DATE = '0000-00-00'
 
-/** What the school knows of each staff user beyond the name, phone and role that all areas share. */
+/** This book holds each staff user's details beyond the name, phone and role that all areas share. */
 export function makeStaffBook(school: School) {
   const details = new Map<number, Record<string, unknown>>()
   const documents: StaffDocument[] = []
@@ -113,5 +113,5 @@ export function makeStaffBook(school: School) {
   }
 }
 
-/** The passwords that are no longer the first one, by user name or e-mail address. */
+/** This book holds the passwords that have been changed, by user name or e-mail address. */
 export const makePasswords = () => new Map<string, string>()

@@ -1,17 +1,16 @@
 import { batches, make, sections, subjects, type Staff, type Student } from './people'
 import { byId, DENIED, done, narrow, NOT_FOUND, page, refused, remove, type Routes, type School } from './routes'
 
-/** The staff whose rows are out of the ordinary, by id. None of them is a sign-in. */
+/** These are the ids of the staff whose rows are unusual. None of them is a sign-in. */
 const ODD = { tenLessons: 16, nothingToUnfold: 17, noRole: 35 }
 const TEACHER = 2
 
-/** The batches and subjects that a member of staff teaches. */
+/** Gives the batches and subjects that a member of staff teaches. */
 function lessonsOf({ id, role_id }: Staff) {
   const count = role_id !== TEACHER || id === ODD.nothingToUnfold ? 0 : id === ODD.tenLessons ? 10 : 1
   return make(count, (i) => ({ batch: batches[(id + i) % 16]!, subject: subjects[(id + i) % 7]! }))
 }
 
-/** The staff as administrators list them, and the teachers as families see them. */
 export function staffList(school: School): Routes {
   return {
     'POST v1/api/user/user-list': (call) => {

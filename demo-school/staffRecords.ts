@@ -14,7 +14,6 @@ const SAME_NAME = [
 ].flatMap((names) => names.split(' '))
 const BUS_ROUTES = numbered(['River Road', 'Market Square', 'Railway Colony'])
 
-/** The staff user form, the profile and the staff's documents. */
 export function staffRecords(school: School): Routes {
   const book = school.book(makeStaffBook)
   const passwords = school.book(makePasswords)

@@ -1,8 +1,6 @@
 import dayjs from 'dayjs'
 import { batches, classes, named, numbered, type Student } from './people'
-import { byId, nextId, type School } from './routes'
-
-type Fields = Record<string, any>
+import { byId, nextId, type Fields, type School } from './routes'
 
 export const SCHOOL_CATEGORIES = numbered(['Private', 'Public'])
 export const SCHOOL_TYPES = numbered(['Day school', 'Boarding school'])
@@ -49,7 +47,7 @@ export function enrol(school: School, given: Partial<Student> & ReturnType<typeo
   return student
 }
 
-/** What is stored of each student beside the row that all areas share. The awkward samples sit in 7-B. */
+/** This book holds each student's details beyond the row that all areas share. The awkward samples are in 7-B. */
 export function makeRecords(school: School) {
   const stored = new Map<Student, Fields>()
   const awkward = (first: string, rollno: number, change: (sample: Fields) => Fields, row: Partial<Student> = {}) => {

@@ -26,7 +26,6 @@ const GR_IN_USE = {
 }
 const NAME_IN_USE = { status: false, message: { name: ['The name has already been taken.'] } }
 
-/** Students, their documents, and the schools they came from. */
 export function students(school: School): Routes {
   const { recordOf, save } = school.book(makeRecords)
   const card = (student: Student) => {

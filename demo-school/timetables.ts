@@ -14,7 +14,6 @@ const COLUMNS = {
   ),
 }
 
-/** The weeks of classes and teachers. */
 export function timetables(school: School): Routes {
   const slot = (day: number, lesson: number, batch_id: number) => {
     const turn = day * 2 + lesson + batch_id
@@ -36,7 +35,7 @@ export function timetables(school: School): Routes {
             },
     }
   }
-  // on Sundays too, so that there is something to see on every day
+  // Sundays have lessons too, so that the demo has something to show on every day.
   const weekOf = ({ body }: Call) =>
     WEEK.map((_name, day) =>
       LESSONS.map((_time, lesson) => slot(day, lesson, Number(body.batch_id ?? body.user_id ?? 1))),
@@ -85,7 +84,7 @@ export function timetables(school: School): Routes {
     proxy: { full_name: school.staff[1]!.full_name },
   })
 
-  /** One day, as the older interface tells it. */
+  /** Gives one day in the shape of the older API. */
   const dayOf = (batch_id: number, date: string) => {
     const day = (dayjs(date).day() + 6) % 7
     const slots = LESSONS.map((_time, lesson) => slot(day, lesson, batch_id))
@@ -119,7 +118,7 @@ export function timetables(school: School): Routes {
     'POST v1/api/faculty-timetable/get-faculty-timetable': facultyWeek,
     'POST v1/api/faculty-details/proxy/list-all': () => ({ data: [0, 1].map(proxyLecture) }),
 
-    // the older interface
+    // The routes below belong to the older API.
     'POST studentapi/studenttimetables': ({ body }) => {
       const student = school.students.find(({ id }) => id === Number(body.student_id))!
       return { timetable: { [student.batch_id]: dayOf(student.batch_id, body.date) } }

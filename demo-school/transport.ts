@@ -6,7 +6,7 @@ import { settings } from '../settings'
 const RIGHT = 'transport_route'
 const [LATITUDE, LONGITUDE] = settings.MAP_CENTER.split(',').map(Number) as [number, number]
 
-/** A stop's name, and how many thousandths of a degree it lies north and east of the school. */
+/** A place is a stop's name, and how many thousandths of a degree it lies north and east of the school. */
 type Place = [name: string, north?: number, east?: number]
 
 const SCHOOL: Place = ['School', 0, 0]
@@ -86,7 +86,7 @@ function makeRoutes(school: School) {
 }
 type Route = ReturnType<typeof makeRoutes>[number]
 
-/** The points from stop to stop. With `bend` the way swerves between them. */
+/** Gives the points from stop to stop. With `bend` the path swerves between the stops. */
 function wayOf({ stops }: Route, bend = 0) {
   const places = stops
     .filter(({ stop }) => stop.latitude)
@@ -105,7 +105,6 @@ function wayOf({ stops }: Route, bend = 0) {
   })
 }
 
-/** The buses with their positions, and the meals. */
 export function transport(school: School): Routes {
   const routes = school.book(makeRoutes)
 
@@ -134,7 +133,7 @@ export function transport(school: School): Routes {
   return {
     'POST v1/api/student-transport': (call) => {
       if (call.person!.kind !== 'student') return DENIED
-      // The family's second child is brought to school.
+      // The second child of "family" has no pickup route.
       const [pickup, drop] =
         (school.caller(call) as Student).id === 1013 ? [undefined, routes[2]!] : [routes[0]!, routes[1]!]
       const data = {

@@ -29,7 +29,7 @@ export function totalsOf(entries: Entry[]) {
   return { amount: (paise('cr') - paise('dr')) / 100, credited: paise('cr') / 100, debited: paise('dr') / 100 }
 }
 
-/** The wallets with their entries. The first 25 pupils have one, and the first of them has 25 entries. */
+/** The first 25 pupils have a wallet, and the first of them has 25 entries. */
 export function makeWallets(school: School) {
   const rows: Wallet[] = []
   let lastId = 0
@@ -76,7 +76,6 @@ function listRow({ id, student, status, entries }: Wallet) {
   }
 }
 
-/** The list of wallets, and each wallet's history. */
 export function wallets(school: School): Routes {
   const { rows, enter } = school.book(makeWallets)
 

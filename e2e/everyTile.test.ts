@@ -22,7 +22,7 @@ for (const who of PEOPLE)
 
     const tabs = page.getByRole('tablist').filter({ has: menu }).getByRole('tab')
     for (const tab of await tabs.all()) {
-      // A click could land on the round button, or on the toast that refuses the tab before.
+      // The tab is pressed by key, because a click could land on the round button or on the previous tab's toast.
       await tab.press('Enter')
       await expectSound(`the tab ${await tab.textContent()}`)
     }
@@ -36,7 +36,8 @@ for (const who of PEOPLE)
       await tile.click()
       await expect(page, name).not.toHaveURL(address)
       await expectSound(name)
-      // Some tiles lead to a tab, from which the browser's back would go to the first one.
+      // Some tiles lead to a tab, and from there the browser's back button would go to the first tab instead of the
+      // menu.
       await ((await menu.isVisible()) ? menu.press('Enter') : page.goBack())
       await expect(page, `back from ${name}`).toHaveURL(address)
     }

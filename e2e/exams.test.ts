@@ -1,8 +1,9 @@
 import type { Locator, Page } from '@playwright/test'
+import type { Fields } from '../demo-school/routes'
 import { button, expect, shown, test, toastPasses } from './journey'
 
 const sheet = (page: Page) => page.getByRole('dialog').last()
-// Recycled rows stand in the page in any order, so a card is found by its title.
+// Recycled rows are in the DOM in any order, so a card is found by its title.
 const cardOf = (page: Page, title: string) =>
   shown(page, title).locator('xpath=ancestor::*[.//*[@aria-label="View"]][1]')
 
@@ -88,7 +89,7 @@ test('an exam is created, published, attended, marked and declared, and the stud
   await confirmStep(page, button(card, 'Declare Result'), 'Result Declared')
   const saves = await school.requests('fill-marks/store')
   expect(saves).toHaveLength(1)
-  const marks = saves[0]!.body.marks.map(({ subject_marks: [one] }: any) => (one.is_absent ? 'A' : one.subject_mark))
+  const marks = saves[0]!.body.marks.map(({ subject_marks: [one] }: Fields) => (one.is_absent ? 'A' : one.subject_mark))
   expect(marks.join(' ')).toBe('41 A 40 39 38 37 36 35 34 33 32 31 30 29 28')
 
   await card.getByRole('switch').click()

@@ -31,7 +31,7 @@ export async function openTile(page: Page, name: string) {
   await shown(page, name).last().click()
 }
 
-/** Sees a toast come and go: on its way it takes the presses meant for the foot of the screen. */
+/** Waits for a toast to come and go, because it intercepts presses at the bottom of the screen while it shows. */
 export async function toastPasses(page: Page, text: string) {
   await expect(page.getByText(text)).toBeVisible()
   await expect(page.getByText(text)).toBeHidden()
@@ -39,18 +39,17 @@ export async function toastPasses(page: Page, text: string) {
   await expect(page.getByRole('alert', { includeHidden: true }).last()).not.toBeInViewport()
 }
 
-/** The journey's own school. */
 export type School = {
   slug: string
-  /** asks the school itself, below its host: "demo/otp", "v1/api/userlogin" */
+  /** Requests a path such as "demo/otp" from the school directly. The reply is raw JSON, hence the `any`. */
   ask(path: string, data?: object): Promise<any>
-  /** makes the next calls whose path holds `path` fail, answer otherwise or late */
+  /** Makes the next requests whose path contains `path` fail, get another reply, or be answered late. */
   next(plan: Planned): Promise<void>
-  /** what has arrived, of the paths that hold `path` */
+  /** Lists the requests that have arrived, of those whose path contains `path`. */
   requests(path?: string): Promise<Call[]>
 }
 
-/** What a sign-in leaves on the device. */
+/** Builds what a sign-in stores on the device. */
 async function storedSession(school: School, who: string, branch?: number) {
   if (!who.includes('@')) {
     const { student } = await school.ask('v1/api/student/signin', { username: who, password: PASSWORD })
@@ -91,11 +90,11 @@ async function fillStore(page: Page, url: string, values: object) {
 
 type Fixtures = {
   school: School
-  /** starts the app as one who has signed in before, staff in their first branch unless another is named */
+  /** Starts the app as a user who has signed in before. Staff are in their first branch unless another is named. */
   openAs(who: string, how?: { path?: string; language?: string; branch?: number }): Promise<void>
   /** Opens a route in the kit, over a screen to go back to. What `how` leaves out comes from the route's sample. */
   openRoute(route: RouteKey, how?: { as?: string; branch?: number; params?: object; language?: string }): Promise<void>
-  /** opens one page of the kit, as the administrator */
+  /** Opens one page of the kit as the administrator. */
   openKit(name: string, language?: string): Promise<void>
 }
 

@@ -13,7 +13,7 @@ async function swipeOpen(page: Page, text: Locator) {
   await page.mouse.down()
   await page.mouse.move(130, y + 5, { steps: 10 })
   await page.mouse.up()
-  // Recycled rows stand in the page in any order, so the row is found by its text.
+  // Recycled rows are in the DOM in any order, so the row is found by its text.
   return text.locator('xpath=ancestor::*[.//*[@aria-label="Edit"]][1]')
 }
 

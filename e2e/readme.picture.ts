@@ -1,7 +1,7 @@
 import { test } from './journey'
 import { watchScreens } from './sound'
 
-/** Who is signed in, and what they press after the menu's tab. Without presses the dashboard is shown. */
+/** A scene says who is signed in, and what they press after the menu's tab. Without presses the dashboard is shown. */
 const SCENES: [who: string, presses?: (string | RegExp)[]][] = [
   ['student'],
   ['student', [/^Attendance/]],

@@ -61,7 +61,7 @@ test('a profile is put right, and stays so after a reload and a visit to the chi
   await expect(page.getByLabel('Phone')).toHaveValue('9876543210')
 })
 
-/** 600 by 400: red, but for a green quarter at the bottom right. */
+/** The photo is 600 by 400 and red, except for a green quarter at the bottom right. */
 async function drawPhoto(page: Page) {
   const address = await page.evaluate(() => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 600, height: 400 })
@@ -187,7 +187,7 @@ for (const [who, isReachable] of [
   })
 }
 
-/** Another site on this machine, which remembers what it was asked for. */
+/** Serves another site on this machine, which records the requests that it gets. */
 async function serveOtherSite() {
   const asked: string[] = []
   const server = createServer(({ url }, reply) => {

@@ -19,7 +19,7 @@ async function tap(page: Page, title: string, data?: object) {
 test.describe('the tabs', () => {
   test('one without the right says so, and nothing is opened or asked', async ({ page, school, openAs }) => {
     await school.next({ path: ROLE_RIGHTS, times: 99, body: rights('academics_leaves') })
-    // a link is followed or refused only once the rights are known
+    // A link is followed or refused only once the rights are known.
     await openAs('student', { path: '/Gallery' })
     await expect(page).toHaveURL(MENU)
     const asked: string[] = []
@@ -28,7 +28,7 @@ test.describe('the tabs', () => {
     await tab(page, 'Calendar').click()
     await expect(page.getByText(REFUSAL)).toBeVisible()
     await expect(marked(page)).toHaveText('Menu')
-    // the menu itself may still be asking for its counts
+    // The menu itself may still be requesting its unread counts.
     expect(asked.filter((url) => url.includes(school.slug) && !url.includes('count'))).toEqual([])
   })
 
@@ -53,7 +53,7 @@ test.describe('the tabs', () => {
     await page.reload()
     await expect(marked(page)).toHaveText('Profile')
 
-    // into a page from before the reload
+    // This goes back to a history entry from before the reload.
     await page.evaluate(() => history.go(-2))
     await expect(marked(page)).toHaveText('Home')
     await expect(page).toHaveURL('/')
@@ -71,7 +71,7 @@ test.describe('the tabs', () => {
     await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)))
     await page.goBack()
     await profile.continue()
-    // drawn only with the rights, which an address waits for too
+    // This section is drawn only once the rights are known, which is also when a URL would be followed.
     await expect(page.getByText('Upcoming Updates')).toBeVisible()
     await expect(page).toHaveURL('/')
   })
@@ -144,7 +144,7 @@ test.describe('a notification', () => {
     await openAs('student')
     await expect(page.getByText('Welcome to')).toBeVisible()
     await arrive(page, 'Fees')
-    // it would have been drawn before one sent after it is heard
+    // Messages arrive in order, so the first one has been handled once this later one is received.
     await page.evaluate(
       () =>
         new Promise((heard) => {
@@ -202,7 +202,7 @@ test.describe('a birthday', () => {
   test('is greeted once, with a song that stops after its time', async ({ page, school, openAs }) => {
     await school.next({ path: 'api/me', times: 99, body: { birthday_song_played: '1' } })
     await page.addInitScript(() => {
-      // a browser plays nothing before the page is touched
+      // A browser plays no sound before the user has touched the page.
       HTMLMediaElement.prototype.play = async () => {}
     })
     await openAs('birthday')

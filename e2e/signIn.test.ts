@@ -18,7 +18,7 @@ async function start(page: Page, kind: 'student' | 'faculty') {
   await button(page, `I'm a ${kind}`).click()
 }
 
-/** The browser's back leads out of the app, or to one of this account's tabs; never to `former`. */
+/** Checks that the browser's back button leads out of the app or to this account's tabs, and never shows `former`. */
 async function backNeverShows(page: Page, former: string) {
   for (let step = 0; step < 3; step++) {
     await page.goBack()
@@ -90,7 +90,7 @@ test('a forgotten password is set anew after the right code', async ({ page, sch
   await page.getByLabel('Verify with OTP').fill((await school.ask('demo/otp')).otp)
   await expect(page.getByText('OTP verified. Please set a new password.')).toBeVisible()
   expect(await bodies(school, 'generate-otp')).toEqual([{ username: 'nobody' }, { username: 'student' }])
-  // the pages of the code no longer lie behind it
+  // The one-time password's pages must no longer be in the browser's history.
   const firstPage = () => page.evaluate('navigation.currentEntry.index')
   await expect.poll(firstPage).toBe(0)
 

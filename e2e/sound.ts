@@ -4,7 +4,7 @@ import { expect } from './journey'
 const QUIET_FOR = 400
 const ODD = /\b(undefined|null|NaN)\b|\[object Object\]|Invalid Date|\{\{\w+\}\}|Something went wrong|Try Again/
 
-/** Follows the page's requests from now on. The function it gives checks the screen in front, once that has loaded. */
+/** Watches the page's requests from now on. The returned function checks the screen in front, once that has loaded. */
 export function watchScreens(page: Page) {
   const running = new Set<Request>()
   const refused: string[] = []

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import dayjs from 'dayjs'
 import { expect, test } from './journey'
 
-/** By slot: its call, and something of what that brings. */
+/** Each slot has the path that it requests, and a selector for something in its content. */
 const SECTIONS = {
   banner: ['mobile-slider-image', 'img'],
   upcomingUpdates: ['upcoming-exams', 'text=Languages test 5'],
@@ -21,7 +21,7 @@ async function expectFilled(page: Page, slots = SLOTS) {
   for (const slot of slots) await expect(contentOf(page, slot)).toBeAttached()
 }
 
-/** Keeps the calls of a path on their way until the returned function is called. */
+/** Holds back the requests to a path until the returned function is called. */
 async function hold(page: Page, path: string) {
   let release = () => {}
   const released = new Promise<void>((resolve) => (release = resolve))
@@ -48,7 +48,7 @@ test('upcoming updates are narrowed to a period from today on, and lead on', asy
   await expect(contentOf(page, 'upcomingUpdates')).toBeHidden()
   expect(await lastAsked()).toMatchObject({ start_time: today, end_time: today })
 
-  // a screen opened over the dashboard leaves it as it was
+  // A screen opened over the dashboard leaves the dashboard as it was.
   await section.getByRole('button', { name: 'View All' }).click()
   await expect(page.getByRole('heading', { name: 'Upcoming Exam' })).toBeVisible()
   await page.goBack()
@@ -109,7 +109,7 @@ test('what is being read keeps its place while the sections above it arrive', as
   await openAs('student')
   await expectFilled(page, ['resources', 'notice', 'fees', 'finishedExams'])
 
-  // the slow ones keep nobody from using the rest
+  // The slow sections don't keep the user from using the others.
   await page.getByRole('button', { name: 'Transport' }).click()
   const notices = page.getByTestId('notice')
   await notices.evaluate((slot: HTMLElement) => (slot.parentElement!.parentElement!.scrollTop = slot.offsetTop + 10))

@@ -29,8 +29,8 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   }
 })
 
-// forms as on a phone: a file is told by its address
+// Tests use the phone's `FormData`, in which a file is given by its URI.
 global.FormData = require('react-native/Libraries/Network/FormData').default
 
-// the store's last frame may come when the test file is over: it must need nothing of Jest's
+// The store's last frame may fire after the test file has ended, so the callback must not depend on Jest.
 global.requestAnimationFrame = (callback) => setTimeout(() => callback(Date.now()), 16)

@@ -10,7 +10,7 @@ const bundle = (platform: string) => () =>
 
 const prebuild = () => run('npx expo prebuild --no-install --clean')
 
-/** Everything that has to hold before a change lands; checks of one row run after one another. */
+/** These checks must pass before a change lands. The checks of one row run one after another. */
 const ROWS: Record<string, () => Promise<Result>>[] = [
   { journeys: runJourneys },
   {

@@ -1,9 +1,9 @@
 import { spawnSync } from 'node:child_process'
 
-// The headless shell comes first: it draws no window of its own around each journey, which halves their time.
+// The headless shell is preferred: it draws no window around each journey, which halves their time.
 const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
-/** The browser for the journeys, named by CHROMIUM or found on the path. */
+/** The journeys use the browser named by CHROMIUM, or else one found on the path. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   for (const name of NAMES) {

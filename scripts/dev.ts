@@ -3,7 +3,7 @@ import { serveSchool } from '../demo-school/server'
 import { APP_PORT, needPort, SCHOOL_PORT } from './ports'
 import { SIGN_INS } from './signIns'
 
-/** As start, but a saved change shows at once. */
+/** Works like `start`, except that a saved change shows at once. */
 export default async function dev() {
   await needPort(APP_PORT, 'APP_PORT')
   await needPort(SCHOOL_PORT, 'SCHOOL_PORT')

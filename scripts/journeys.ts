@@ -5,7 +5,7 @@ import { findChromium } from './chromium'
 import { needPort } from './ports'
 import { buildWeb, run, serveWeb, type Site } from './web'
 
-// ports of their own: the app may be running meanwhile
+// The journeys have ports of their own, because the app may be running at the same time.
 const FIRST_PORT = Number(process.env.TEST_PORT ?? 8180)
 const PORTS = { app: FIRST_PORT, kit: FIRST_PORT + 1, school: FIRST_PORT + 2, empty: FIRST_PORT + 3 }
 
@@ -34,7 +34,7 @@ export async function inBrowser(sites: Site[], words: string[]) {
 
 const JOURNEYS = path.resolve(__dirname, '../e2e')
 
-/** The sites that the files named open. A build takes long, so only those are built. */
+/** A build takes long, so only the sites that the named files open are built. */
 function sitesFor(words: string[]): Site[] {
   const names = words.filter((word) => !word.startsWith('-')).map((word) => word.replace(/^\.\/|:[\d:]+$/g, ''))
   const texts = fs
@@ -48,7 +48,7 @@ function sitesFor(words: string[]): Site[] {
   return (['app', 'kit'] as const).filter((site) => texts.some(site === 'app' ? opensApp : opensKit))
 }
 
-/** Goes through the app and the kit's pages; `only` names the files wanted. */
+/** Runs the journeys of the app and the kit. `only` limits them to the named files. */
 export const runJourneys = (only: string[] = []) => inBrowser(sitesFor(only), [...only, '--project=journeys'])
 
 export default async function journeys() {

@@ -4,7 +4,7 @@ import path from 'node:path'
 const FOLDERS = ['src', 'demo-school', 'e2e', 'scripts']
 const ENDING = /(\.(web|native|android|ios))?\.\w+$/
 
-/** The files whose names an import can't tell apart on a Mac, which ignores case. */
+/** Finds the files whose names an import can't tell apart on a Mac, which ignores case. */
 function caseClashes(files: string[]) {
   const stem = (file: string) => file.replace(ENDING, '')
   const firsts = new Map<string, string>()

@@ -4,7 +4,7 @@ import { serveSchool } from '../demo-school/server'
 import { needPort, SCHOOL_PORT } from './ports'
 import { SIGN_INS } from './signIns'
 
-/** To an Android phone or emulator "localhost" is itself: once it is there, the school's port is led to this machine. */
+/** On Android, "localhost" is the phone itself, so the school's port is forwarded here once a device is attached. */
 function leadPortHere() {
   const tools = process.env.ANDROID_HOME
   const adb = tools ? path.join(tools, 'platform-tools', 'adb') : 'adb'
@@ -25,7 +25,7 @@ export default async function phone() {
     if (platform === 'android') leadPortHere()
   }
   const env = { ...process.env, API_DOMAIN: process.env.API_DOMAIN || `localhost:${SCHOOL_PORT}` }
-  // a native project left from other settings would start the app by another name
+  // Prebuild always runs, because a native project left from other settings would start the app by another name.
   const prebuild = `npx expo prebuild --platform ${platform} --no-clean --no-install`
   const run = `npx expo run:${platform} ${words.map((word) => JSON.stringify(word)).join(' ')}`
   spawn(`${prebuild} && ${run}`, { env, shell: true, stdio: 'inherit' }).on('close', (code) => process.exit(code ?? 0))

@@ -1,6 +1,6 @@
 import { inBrowser } from './journeys'
 
-/** Takes the README's picture anew. */
+/** Retakes the README's picture. */
 export default async function picture() {
   const { ok, output } = await inBrowser(['app'], ['--project=picture'])
   console.log(output)

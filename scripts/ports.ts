@@ -3,7 +3,7 @@ import net from 'node:net'
 export const APP_PORT = Number(process.env.APP_PORT ?? 8080)
 export const SCHOOL_PORT = Number(process.env.SCHOOL_PORT ?? 8082)
 
-/** Ends with one clear sentence when somebody else has the port. */
+/** Exits with a clear message when another process is using the port. */
 export async function needPort(port: number, setting: string) {
   const free = await new Promise((resolve) => {
     const probe = net.createServer()

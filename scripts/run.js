@@ -1,4 +1,4 @@
-// Starts one of the TypeScript scripts beside this file, on a Node that can run them.
+// This file starts one of the TypeScript scripts beside it, after checking that Node is new enough to run them.
 const { engines } = require('../package.json')
 
 const wanted = engines.node.replace('>=', '').split('.').map(Number)

@@ -5,7 +5,7 @@ import Fastify from 'fastify'
 
 const ROOT = path.resolve(__dirname, '..')
 
-/** What can be built for a browser: the app, the page that shows each of its controls, and an app that does nothing. */
+/** Three sites can be built for a browser: the app, the kit that shows its controls, and an empty app for the bench. */
 const ENTRIES = { app: '', kit: 'e2e/kit/index.tsx', empty: 'e2e/bench/empty.tsx' }
 export type Site = keyof typeof ENTRIES
 
@@ -24,7 +24,7 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
 }
 
-/** Runs a command of this project; what it printed tells why it failed. */
+/** Runs a command of this project, and keeps its output to explain a failure. */
 export function run(command: string, settings: Record<string, string> = {}) {
   return new Promise<{ ok: boolean; output: string }>((resolve) => {
     const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings }
@@ -50,9 +50,9 @@ export async function serveWeb(site: Site, port: number, schoolPort: number) {
   server.get('/*', (request, reply) => {
     const asked = path.join(dist, decodeURIComponent(request.url.split('?')[0]!))
     const isFile = asked.startsWith(dist + path.sep) && fs.statSync(asked, { throwIfNoEntry: false })?.isFile()
-    // any other address is a screen of the app
+    // Any path that isn't a file is a screen of the app.
     const file = isFile ? asked : path.join(dist, 'index.html')
-    // a file that is named by its content never changes
+    // A file whose name is the hash of its content never changes.
     if (/[\da-f]{32}/.test(path.basename(file))) reply.header('cache-control', 'max-age=31536000, immutable')
     return reply.type(TYPES[path.extname(file)] ?? 'application/octet-stream').send(fs.createReadStream(file))
   })

@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo'
 import { Text } from 'react-native'
 
-/** What the framework alone takes to start. */
+/** The bench starts this app to measure what the framework alone takes. */
 registerRootComponent(() => <Text>Empty app</Text>)

@@ -9,7 +9,6 @@ declare global {
     painted(): Promise<number>
     /** Resolves with the time at which a text has first been painted. */
     shown(text: string): Promise<number>
-    /** The time of the last press or key. */
     lastInput: number
   }
 }
@@ -33,11 +32,11 @@ const STOPWATCH = `
 type Device = {
   /** Slows the processor four times, to that of a cheap phone. */
   slow(): Promise<unknown>
-  /** The memory that the page's script holds after a garbage collection. */
+  /** Gives the size of the page's JavaScript heap after a garbage collection. */
   megabytes(): Promise<number>
 }
 
-/** A journey whose pages carry the stopwatch. */
+/** Every page of these tests has the stopwatch. */
 export const test = journey.extend<{ device: Device }>({
   page: async ({ page }, provide) => {
     await page.addInitScript(STOPWATCH)
@@ -64,7 +63,7 @@ export async function repeat(times: number, measure: () => Promise<number>) {
   return values
 }
 
-/** `spread` is the share of the value by which another run's may lie above or below it. */
+/** `spread` is the fraction by which another run's value may lie above or below this one. */
 type Median = { value: number; spread: number; turns: number }
 
 const TURNS = { least: 11, most: 61 }
@@ -79,7 +78,7 @@ function medianOf(values: number[]): Median {
   return { value, spread, turns: values.length }
 }
 
-/** Takes turns until their median is steady. The first turn fills the caches and isn't counted. */
+/** Repeats the measurement until its median is steady. The first turn fills the caches and isn't counted. */
 export async function median(measure: () => Promise<number>) {
   await measure()
   const values = await repeat(TURNS.least, measure)
@@ -87,14 +86,14 @@ export async function median(measure: () => Promise<number>) {
   return medianOf(values)
 }
 
-/** The time from the press that `press` makes until the text is painted. */
+/** Measures from the press that `press` makes until the text is painted. */
 export async function timePress(page: Page, press: () => Promise<void>, text: string) {
   const watch = await page.evaluateHandle((text) => ({ at: window.shown(text) }), text)
   await press()
   return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
 }
 
-/** From a key in the focused field until its change is painted. */
+/** Measures from a key press in the focused field until its change is painted. */
 export async function timeKey(page: Page, key: string) {
   const watch = await page.evaluateHandle(() => ({
     at: new Promise<number>((resolve) => addEventListener('input', () => resolve(window.painted()), { once: true })),
@@ -103,7 +102,7 @@ export async function timeKey(page: Page, key: string) {
   return watch.evaluate(async ({ at }) => (await at) - window.lastInput)
 }
 
-/** From a tap until the next paint. */
+/** Measures from a tap until the next paint. */
 export async function timeTap(page: Page, target: Locator) {
   const watch = await page.evaluateHandle(() => ({
     at: new Promise<number>((resolve) =>

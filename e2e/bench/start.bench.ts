@@ -3,7 +3,7 @@ import { median, report, test } from './measure'
 
 const EMPTY = process.env.EMPTY_URL!
 
-/** The app's start as a ratio to the empty app's. Each turn starts both, so that a busy machine slows both. */
+/** Measures the app's start as a ratio to the empty app's. Each turn starts both, so that a busy machine slows both. */
 async function startRatio(page: Page, slow: () => Promise<unknown>, text: string) {
   await page.addInitScript(`window.started = shown(location.href.startsWith('${EMPTY}') ? 'Empty app' : '${text}')`)
   async function start(url: string) {

@@ -4,13 +4,13 @@ import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
 import { FormPage } from '@/ui/forms/FormPage'
 
-/** What has come back so far, and the function that hears it. */
+/** Gives the answers received so far, and the callback that records a new one. */
 export function useAnswers() {
   const [answers, setAnswers] = useState<unknown[]>([])
   return [answers, (answer: unknown) => setAnswers((former) => [...former, answer])] as const
 }
 
-/** A button for each thing to open, and under them a line for each answer. */
+/** Shows a button for each thing to open, and below them a line for each answer. */
 export const Openers = ({ openers, answers }: { openers: Record<string, () => unknown>; answers: unknown[] }) => (
   <FormPage>
     {Object.entries(openers).map(([label, open]) => (

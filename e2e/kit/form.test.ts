@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { Base64Upload } from '@/api/replies'
 import { expect, test } from '../journey'
 
 const CREATE = 'api/notice/create'
@@ -27,7 +28,7 @@ test.beforeEach(async ({ page, openKit }) => {
 
 test('a second press on Save sends nothing, and a save that failed can be sent again', async ({ page, school }) => {
   await school.next({ path: CREATE, delay: 800, body: { status: false, message: 'Not now' } })
-  // both in one turn, before the button can switch itself off
+  // Both clicks happen in one task, before the button can disable itself.
   await button(page, 'Save').evaluate((save: HTMLElement) => [save.click(), save.click()])
   await expect(page.getByText('Not now')).toBeVisible()
   expect(await school.requests(CREATE)).toHaveLength(1)
@@ -46,10 +47,10 @@ test('files of 8,000,000 bytes are refused, one byte less is sent', async ({ pag
   await button(page, 'Delete b.pdf').click()
   await expect(page.getByText(TOO_LARGE)).toBeHidden()
   await button(page, 'Save').click()
-  // a body this large keeps the test busy for longer than the toast stays
+  // A body this large keeps the test busy for longer than the toast stays, so the request is awaited instead.
   await expect.poll(async () => (await school.requests(CREATE)).length, { timeout: 40_000 }).toBe(1)
   const [{ body }] = (await school.requests(CREATE)) as [any]
-  const sent = body.file.map(({ fileName, imagebase64 }: any) => [fileName, atob(imagebase64).length])
+  const sent = body.file.map(({ fileName, imagebase64 }: Base64Upload) => [fileName, atob(imagebase64).length])
   expect(sent).toEqual([
     ['a.pdf', 4_000_000],
     ['c.PDF', 3_999_999],
@@ -78,7 +79,9 @@ test('two photos taken at the same moment both stay, made small enough to send',
   await expect(page.getByText('Notice created successfully.')).toBeVisible()
 
   const [{ body }] = (await school.requests(CREATE)) as [any]
-  expect(body.file.map(({ fileName }: any) => fileName).join()).toMatch(/^IMG - \d\d99\.jpg,IMG - \d\d00\.jpg$/)
+  expect(body.file.map(({ fileName }: Base64Upload) => fileName).join()).toMatch(
+    /^IMG - \d\d99\.jpg,IMG - \d\d00\.jpg$/,
+  )
   const size = await page.evaluate(async (content) => {
     const { width, height } = await createImageBitmap(await (await fetch(`data:image/jpeg;base64,${content}`)).blob())
     return [width, height]

@@ -28,7 +28,7 @@ async function start() {
   switchLanguage(wanted.get('language') ?? 'english')
   if (opening.who === 'nobody') return opening
   await signInAs(opening.who, opening.branch)
-  // Only with the counts does a screen mark its notifications read.
+  // A screen marks its notifications as read only when the unread counts have loaded.
   if (opening.route) await refreshUnread(store)
   return opening
 }
@@ -46,7 +46,7 @@ function Contents() {
 
 const BACK = { 'All routes': () => reopen({ page: 'routes' }) }
 
-/** Lies under a route. It has hardly any text, because a journey would also find that of a hidden screen. */
+/** This screen lies under the opened route. It has hardly any text, because a journey also finds hidden text. */
 const Below = () => <Openers openers={BACK} answers={heard.use()} />
 
 const Stack = createNativeStackNavigator()
@@ -66,7 +66,7 @@ function Pages({ who, route }: Opening) {
   )
 }
 
-/** Each control in each of its states, and each route, outside the app. */
+/** The kit shows each control in each of its states, and opens each route outside the app. */
 function Kit() {
   const [opening, setOpening] = useState<Opening>()
   const [failure, setFailure] = useState<Error>()

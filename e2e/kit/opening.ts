@@ -2,10 +2,10 @@ import { SCREENS } from '@/app/navigation/screens'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { SAMPLES } from './samples'
 
-/** The address chooses what shows first: a `page`, or a `route` with `as`, `branch` and `params`. */
+/** The URL chooses what shows first: a `page`, or a `route` with `as`, `branch` and `params`. */
 export const wanted = new URLSearchParams(location.search)
 
-/** Goes to another address of the kit, with the same school and language. A new start leaves nothing of the former person. */
+/** Reloads the kit at another URL, with the same school and language, so that nothing of the previous user remains. */
 export function reopen(query: Record<string, string | undefined>) {
   const all = { ...query, school: wanted.get('school'), language: wanted.get('language') }
   location.search = String(
@@ -13,7 +13,7 @@ export function reopen(query: Record<string, string | undefined>) {
   )
 }
 
-/** Who signs in and which route opens. What the address leaves out comes from the route's sample. */
+/** Reads who signs in and which route opens. What the URL leaves out comes from the route's sample. */
 export function readOpening() {
   const key = wanted.get('route') as RouteKey | null
   if (key && !SCREENS[key]) throw new Error(`There is no route ${key}.`)

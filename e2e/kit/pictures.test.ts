@@ -4,7 +4,7 @@ test.use({ hasTouch: true })
 
 test('pictures are paged by a swipe and by the arrow keys, and zoomed by two fingers', async ({ page, openKit }) => {
   const screen = await page.context().newCDPSession(page)
-  /** each finger from one place to another, across the middle of the screen */
+  /** Moves each finger from one position to another, across the middle of the screen. */
   async function slide(...fingers: [from: number, to: number][]) {
     for (let step = 0; step <= 10; step++) {
       const touchPoints = fingers.map(([from, to], id) => ({ id, x: from + ((to - from) * step) / 10, y: 448 }))

@@ -54,7 +54,7 @@ test('a double click on Apply presses nothing on the screen underneath', async (
   await page.setViewportSize({ width: 414, height: 500 })
   await press(page, 'One batch')
   await page.getByRole('radio', { name: '1-B' }).click()
-  // "One batch" lies under it, and would open this screen again
+  // "One batch" lies under the button, and a second click on it would open this screen again.
   await page.getByRole('button', { name: 'Apply' }).dblclick({ delay: 100 })
   await press(page, 'Day screen')
   await press(page, 'Apply')

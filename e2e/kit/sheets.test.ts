@@ -30,7 +30,7 @@ test.describe('sheets', () => {
     await sheet(page, 'Second').getByRole('radio', { name: 'Aarav Joshi' }).click()
     await button(page, 'Yes').click()
     await expect(page.getByText('Class 3, Aarav Joshi')).toBeVisible()
-    // reaching for a sheet on its way up has not pushed the page away
+    // Focusing a sheet that is still sliding up must not have scrolled the page away.
     await expect(page.getByRole('heading', { name: 'sheets' })).toBeInViewport()
   })
 
@@ -50,7 +50,7 @@ test.describe('sheets', () => {
     await expect(dots).toBeFocused()
     await page.keyboard.press('Escape')
     await expect(field).toBeFocused()
-    // while the former is still sliding out
+    // The key is pressed while the previous sheet is still sliding out.
     await page.keyboard.press('Enter')
     await page.getByRole('radio', { name: 'Class 3' }).click()
     await expect(button(page, 'Class, Class 3')).toBeFocused()

@@ -3,7 +3,8 @@ export type FilePart = { uri: string; name: string; type: string; file?: Blob }
 
 const isFile = (value: object): value is FilePart => 'uri' in value && 'name' in value && 'type' in value
 
-// Only these three fields are passed on, so a phone's networking isn't also handed the file's base64 text.
+// A phone's `FormData` takes these three fields where the types ask for a `Blob`. The others are left out, so that
+// its networking isn't also handed the file's base64 text.
 const partOf = ({ file, uri, name, type }: FilePart) => file ?? ({ uri, name, type } as unknown as Blob)
 
 /** Unlike an object, pairs keep their order and may repeat a field name. */

@@ -19,7 +19,7 @@ export type Base64Upload = { fileName: string; imagebase64: string }
 
 export type NoteAttachment = { id: number | string; filename: string; attachment_url: string }
 
-/** The result is undefined when the reply has no list. */
+/** The rows are `any`, like the raw reply that they come from. The result is undefined when the reply has no list. */
 export const mapRows = <To>(rows: unknown, make: (row: any) => To) =>
   Array.isArray(rows) ? rows.map((row) => make(row)) : undefined
 

@@ -37,7 +37,7 @@ type Rules<Reply, Arg> = EndpointOptions & {
   headers?: ApiRequest['headers']
   /** This token is sent in place of the session's. */
   token?: (arg: Arg) => string | undefined
-  /** This callback converts the reply for callers. It must cope with a reply of any shape. */
+  /** This callback converts the reply for callers. The raw reply is `any`, because its shape is the server's. */
   read?: (reply: any, arg: Arg) => Reply | Promise<Reply>
 }
 

@@ -2,7 +2,7 @@ import { useCallback } from 'react'
 import type { Call, Request } from './call'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 
-/** The older interface wants the token in the body too. It is read just before each request and kept nowhere else. */
+/** The older API wants the token in the body too. It is read just before each request and kept nowhere else. */
 export function useWithToken<Arg extends { bearerToken: string | null }, Reply>([ask]: Call<Arg, Reply>) {
   const trigger = useCallback(
     (arg: Omit<Arg, 'bearerToken'>): Request<Reply> => {

@@ -93,6 +93,6 @@ type Params = {
 }
 
 declare module '@/base/dialogStack' {
-  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- only an interface can be merged
   interface DialogParams extends Params {}
 }

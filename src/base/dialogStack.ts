@@ -3,7 +3,7 @@ import { MODALS } from './routes'
 import { createStore } from './createStore'
 
 /** The table in `app/dialogs.ts` extends this interface with the parameters of each dialog. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- only an interface can be merged
 export interface DialogParams {}
 export type DialogName = keyof DialogParams
 

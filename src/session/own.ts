@@ -20,12 +20,12 @@ async function greet(store: AppStore) {
   const settings = data?.data
   // Another reply may have shown the greeting in the meantime.
   if (!Array.isArray(settings) || !settings.length || !isGreetingDue(store)) return
-  const valueOf = (name: string) => settings.find(({ key }) => key === name)?.value
+  const valueOf = <Value>(name: string) => settings.find(({ key }) => key === name)?.value as Value | undefined
   store.dispatch(setGreeted())
   openModal(MODALS.birthdayMessage, {
-    song: valueOf('birth_day_song_url'),
-    duration: valueOf('birth_day_song_duration'),
-    message: valueOf('birth_day_notification_message_for_user')?.msg,
+    song: valueOf<string>('birth_day_song_url'),
+    duration: valueOf<number | string>('birth_day_song_duration'),
+    message: valueOf<{ msg?: string }>('birth_day_notification_message_for_user')?.msg,
   })
   await store.dispatch(updateBirthdayStatus.initiate({ isSilent: true }, untracked))
 }

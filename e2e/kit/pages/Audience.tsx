@@ -29,7 +29,7 @@ const LONG_CHIP = {
   items: [],
 } as const satisfies FilterRule
 
-/** The cascades: as chips that open with everything chosen, and as the pickers of an edit. */
+/** Shows the cascades twice: as chips that start with everything chosen, and as the pickers of an edit form. */
 export function Audience() {
   const [sent, setSent] = useState('')
   const { chips } = useAudience(CHIP_LEVELS, { all: true })

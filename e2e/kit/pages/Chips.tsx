@@ -27,7 +27,7 @@ const SAMPLE = {
 }
 const ROW = { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6, alignItems: 'flex-start' } as const
 
-/** What stands around a list: the header with its search, the filters, the pager. */
+/** Shows the parts around a list: the header with its search, the filters and the pager. */
 export function Chips() {
   const navigation = useNavigation()
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])

@@ -25,7 +25,6 @@ function showLoader() {
   setTimeout(stopLoader, 2000)
 }
 
-/** The plain controls, each in each of its states. */
 export function Controls() {
   const { t } = useTranslation()
   const [search, setSearch] = useState('Aarav')

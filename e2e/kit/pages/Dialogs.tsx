@@ -41,7 +41,6 @@ const QUESTIONS: Record<string, () => unknown> = {
   'Colour from black': () => pickColor('#000000'),
 }
 
-/** Each dialog, and what it has answered. */
 export function Dialogs() {
   const [answers, setAnswers] = useState<string[]>([])
   const note = (answer: unknown) => setAnswers((old) => [...old, JSON.stringify(answer) ?? 'nothing'])

@@ -26,7 +26,7 @@ const FILES = [
   sample('Song.mp3', 'audio'),
 ]
 
-/** Each field empty, filled, failing and switched off. */
+/** Shows each field empty, filled, invalid and disabled. */
 export function Fields() {
   const { t } = useTranslation()
   const [date, setDate] = useState<DateValue>(null)

@@ -14,7 +14,7 @@ const OTHERS: FilterTab[] = [
   { menuName: 'Date', id: 'date' },
 ]
 
-/** The filter screen with each of its panels; it opens on what it answered last. */
+/** Opens the filter screen with each of its panels, starting from its last answer. */
 export function FilterLists() {
   const { navigate } = useNavigation()
   const [answers, onSelect] = useAnswers()

@@ -19,11 +19,15 @@ const PERSONAL = [
 const ADDRESS = [
   field('address', AppTextInput, { label: 'stud.curr_address', multiline: true, showAsterisk: true }),
   field('isSame', ChoiceButtons, { label: 'stud.both_address_same', items: SAME_ADDRESS }),
-  field('permanent', AppTextInput, { label: 'stud.permanent_address', multiline: true, when: ({ isSame }) => !isSame }),
+  field('permanent', AppTextInput, {
+    label: 'stud.permanent_address',
+    multiline: true,
+    when: ({ isSame }: { isSame?: boolean }) => !isSame,
+  }),
 ]
 const REMARKS = [field('remark', AppTextInput, { label: 'remarks', showAsterisk: true })]
 
-/** A long form whose required fields lie in closed sections. */
+/** The required fields of this long form lie in closed sections. */
 export function Folding() {
   const form = useAppForm(RULES, EMPTY)
   const send = () => showToaster('All sections are filled')

@@ -9,7 +9,7 @@ const NAMES = Array.from({ length: 40 }, (_, i) => `Field ${i + 1}`)
 const RULES = ruleSet(Object.fromEntries(NAMES.map((name) => [name, [req(), noEmoji]])))
 const ROWS = NAMES.map((name) => field(name, AppTextInput, { label: { text: name } }))
 
-/** A long form, to time typing with. */
+/** The bench times typing in this long form. */
 export function Forty() {
   const form = useAppForm<Record<string, string>>(RULES, {})
   return (

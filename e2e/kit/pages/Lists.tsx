@@ -25,7 +25,7 @@ const tell = (text: string) => () => showToaster(text, 'S')
 
 const Card = ({ row }: { row: StudentListRow }) => <InfoCard title={row.full_name} subtitle={row.unique_id} />
 
-/** Everything at once, under a long title. The chips are only shown; they don't narrow the rows. */
+/** Shows all of a list's parts at once, under a long title. The chips don't narrow the rows. */
 export function FullList() {
   const filters = useFilters([...useAudience(LEVELS).chips, { id: 'date', name: 'date', date: 'period' }])
   const list = usePagedList({ call: useManageStudentsListMutation(), body, read: 'nested', search: { wait: 500 } })

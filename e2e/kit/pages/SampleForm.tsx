@@ -30,7 +30,7 @@ const STAFF = [{ value: 1, label: 'Asha Patel' }]
 
 const isForStaff = ({ noticeType }: Values) => noticeType === EMPLOYEES
 
-/** A notice with documents, sent to the demo school. */
+/** This form sends a notice with documents to the demo school. */
 export function SampleForm() {
   const { t } = useTranslation()
   const [files, setFiles] = useState<PickedFile[]>([])

@@ -24,7 +24,7 @@ const CLASSES = [
 const ORDERS = rows(['name', 'date'])
 const THOUSAND = rows(Array.from({ length: 1000 }, (_, at) => `Option ${at + 1}`))
 
-/** The sheets to choose in, and the fields that open them. */
+/** Shows the selection sheets, and the fields that open them. */
 export function Sheets() {
   const { t } = useTranslation()
   const [students, setStudents] = useState(STUDENTS)

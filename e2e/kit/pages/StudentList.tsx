@@ -7,7 +7,7 @@ const size = Number(new URLSearchParams(location.search).get('size') ?? 10)
 
 const Card = ({ row }: { row: StudentListRow }) => <InfoCard title={row.full_name} subtitle={row.unique_id} />
 
-/** A growing list of the demo school's students; `?size=` rows come with each page. */
+/** Shows a growing list of the demo school's students, with `?size=` rows in each page. */
 export function StudentList() {
   const body = { custom_search: {}, isSilent: true }
   const list = usePagedList({

@@ -27,7 +27,7 @@ export type BranchListItem = {
   currentYear?: string
 }
 type Device = { user_id?: Id; student_id?: Id; device_token: string }
-type SystemSetting = { key: string; value: any }
+type SystemSetting = { key: string; value: unknown }
 type ProfileForm = BranchYearScope & {
   first_name: string
   last_name: string

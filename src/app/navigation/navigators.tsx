@@ -20,16 +20,19 @@ export const HEADER = {
 } satisfies NativeStackNavigationOptions & BottomTabNavigationOptions
 
 type Kind = 'auth' | 'app' | 'tabs'
-const opened: Partial<Record<RouteKey, ComponentType<any>>> = {}
+type Opening = { route: { params?: object } }
+type ScreenProps = { name: string; component: ComponentType<object>; options: (opening: Opening) => object }
 
-export function useScreens(kind: Kind, Screen: ComponentType<any>) {
+const opened: Partial<Record<RouteKey, ComponentType<object>>> = {}
+
+export function useScreens(kind: Kind, Screen: ComponentType<ScreenProps>) {
   const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
   const keys = (Object.keys(SCREENS) as RouteKey[]).filter(
     (key) => (SCREENS[key].in ?? ['app']).includes(kind) && !(isStudent && SCREENS[key].staff),
   )
   return keys.map((key) => {
     const { header } = SCREENS[key]
-    const options = ({ route }: { route: { params?: object } }) => {
+    const options = ({ route }: Opening) => {
       const who = { isStudent, isSignedIn: kind !== 'auth' }
       const title = typeof header === 'function' ? header(who, route.params ?? {}) : header
       return title === 'none' ? { headerShown: false } : title === undefined ? {} : { title }

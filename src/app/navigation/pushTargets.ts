@@ -3,10 +3,13 @@ import type { RouteKey } from '@/base/routes'
 import type { PushNotification } from '@/device/push'
 import { targetOf } from './links'
 
+/** A push carries whatever its sender put in, so its fields are `any`, and `pushTarget` catches a missing one. */
+type Fields = Record<string, any>
+
 type Push = {
-  data: Record<string, any>
+  data: Fields
   /** Parses the JSON in `data.metadata`, and throws if there is none. */
-  meta(): Record<string, any>
+  meta(): Fields
   isStudent: boolean
 }
 /** A row returns the route to open, followed by the values of its link's parameters. */
@@ -62,7 +65,7 @@ const PUSH_TARGETS: Record<string, Row> = {
 /** A tapped notification has no target when its title is unknown or its data is incomplete. */
 export function pushTarget({ title = '', additionalData }: PushNotification, isStudent: boolean) {
   if (!Object.hasOwn(PUSH_TARGETS, title)) return undefined
-  const data: Push['data'] = additionalData ?? {}
+  const data: Fields = additionalData ?? {}
   try {
     const [route, ...parts] = PUSH_TARGETS[title]!({ data, meta: () => JSON.parse(data.metadata), isStudent })
     // A 0 on its own isn't an id and is dropped. Among other parts it may stand for an audience.

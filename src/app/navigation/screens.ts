@@ -10,7 +10,7 @@ type Row = {
   /** These navigators register the route. By default only the signed-in stack does. */
   in?: ('auth' | 'app' | 'tabs')[]
   /** This is the header's title, or "none" when the screen draws its own bar. It defaults to the route's name. */
-  header?: string | ((who: Who, params: Record<string, any>) => string | undefined)
+  header?: string | ((who: Who, params: { type?: string; displayTitle?: string }) => string | undefined)
   /** This pattern follows the route's name in a deep link. A route without one can't be opened by a link. */
   link?: string
   /** Students can't open the route, not even through a link or a notification. */
@@ -307,6 +307,7 @@ const ROWS = {
   selectUserList: { staff, screen: () => import('@/features/gate/SelectUserList') },
 } satisfies Rows<unknown>
 
+// Each screen has props of its own, hence the `any`. `RouteParams` below checks them wherever a screen is opened.
 export const SCREENS: Rows<ComponentType<any>> = ROWS
 
 // A screen's return type can depend on `navigate`, which depends on these types. To avoid a circular type, neither
@@ -321,7 +322,7 @@ type RouteParams = { [Key in RouteKey as (typeof ROUTES)[Key]]: ParamsOf<(typeof
 
 declare global {
   namespace ReactNavigation {
-    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- only an interface can be merged
     interface RootParamList extends RouteParams {}
   }
 }

@@ -81,6 +81,7 @@ function NavigationMarker({ at: { latitude, longitude }, heading, glide = 0, ima
 
   return (
     <MarkerAnimated
+      // The marker accepts an animated region, though its types don't say so.
       coordinate={place as never}
       anchor={VEHICLE.anchor}
       rotation={heading - 90}

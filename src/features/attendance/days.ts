@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
 import { readDate, type DateValue } from '@/base/dates'
 
-/** The day that a route's parameter names; today when it is missing or unreadable. */
+/** A route's date that is missing or unreadable opens today. */
 export const openingDay = (date: DateValue) => readDate(date) ?? dayjs()

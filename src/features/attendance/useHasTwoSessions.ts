@@ -3,7 +3,7 @@ import { useLoad } from '@/api/useLoad'
 import { sameId } from '@/base/format'
 import { usePlace } from '@/session/scope'
 
-/** Whether the branch takes attendance twice a day. It does until its settings say otherwise. */
+/** Tells whether the branch takes attendance twice a day, which is assumed until its settings have loaded. */
 export function useHasTwoSessions() {
   const settings = useLoad(useLazyGetNotificationSettingsQuery(), usePlace()).data?.data
   return !settings || sameId(settings.attendance_session, 1)

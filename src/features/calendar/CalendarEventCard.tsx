@@ -15,7 +15,7 @@ import { colorOf } from './days'
 const AUDIENCES = ['Batch', 'Faculty', 'All']
 
 type On = {
-  /** A holiday and a single event are only read, and show their description. */
+  /** The card of a holiday or a single event is read-only, and shows the description. */
   shows: 'listed' | 'event' | 'holiday'
   editEvent?: (row: CalendarEntryRow) => void
   deleteEvent?: (row: CalendarEntryRow) => void

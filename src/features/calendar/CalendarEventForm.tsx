@@ -85,7 +85,7 @@ export default function CalendarEventForm({ route }: StaticScreenProps<Params | 
   const { can } = useAccess()
   useHeader(kind[mode])
 
-  // The opener's record has every value but the event's type.
+  // The record passed by the opening screen lacks only the event's type, so that is requested.
   const wanted = eventId && isEvent ? { eventId, branch_id, branchId: branch_id } : undefined
   const eventType = useLoad(useLazyEditCalendarEventQuery(), wanted).data?.data?.[0]?.event_type_id
   const [defaults] = useState(() => entryValues(from, eventId ? (data ?? {}) : undefined))

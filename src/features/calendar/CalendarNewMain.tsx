@@ -31,7 +31,7 @@ type Params = { from?: string; date?: DateValue; eventId?: Id; assignFor?: Id; o
 
 export default function CalendarNewMain({ route }: StaticScreenProps<Params | undefined>) {
   const { date, eventId, assignFor } = route.params ?? {}
-  // A notification may lead to a calendar that is open already, and that doesn't know the new entry yet.
+  // A notification may lead to a calendar that is already open, so the key makes it load the new entry.
   return <CalendarPage key={[wire(date), eventId, assignFor].join()} {...route.params} />
 }
 

@@ -7,10 +7,9 @@ import { pickColor } from '@/ui/dialogs/questions'
 
 type Props = FieldProps & { value?: string | null; placeholder?: string; onChangeText: (color: string) => void }
 
-// A blank that doesn't collapse gives the bar the height of a line.
+// A non-breaking space gives the bar the height of a line.
 const BLANK = '\u00a0'
 
-/** The field for a colour, which it shows as a bar. */
 export function ColorPicker({ value, placeholder, onChangeText, label, showAsterisk, error, style }: Props) {
   const [isFocused, setFocused] = useState(false)
 

@@ -19,7 +19,6 @@ type Field = [label: TextKey, value: Maybe<Id>, look?: AppTextProps]
 
 const distinct = (names: Maybe<string>[]) => [...new Set(names.filter(Boolean))].join(',')
 
-/** The fields of an item, line by line. */
 function linesOf(item: CalendarItem, pattern: string): Maybe<Maybe<Field>[]>[] {
   const kind = kindOf(item)
   const name = item.name || item.exam_name || item.event_name

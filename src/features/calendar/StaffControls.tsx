@@ -18,7 +18,7 @@ import type { Calendar } from './useCalendar'
 
 const ADD = 1
 
-/** Stands where the header would. */
+/** These buttons take the place of the header. */
 export function StaffButtons({ pdf, onChange }: { pdf: IconAction; onChange: () => void }) {
   const style = useStaffControlsStyle()
   const say = useSay()

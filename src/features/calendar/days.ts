@@ -2,7 +2,7 @@ import type { CalendarItem } from '@/api/endpoints/calendar'
 import { readDate, wire } from '@/base/dates'
 import { COLORS } from '@/base/theme'
 
-/** An item with its first and last day as "YYYY-MM-DD", which compare as texts. */
+/** The first and last day are "YYYY-MM-DD", so they can be compared as strings. */
 type Span = { item: CalendarItem; first: string; last: string }
 
 export const spansOf = (items: CalendarItem[]): Span[] =>
@@ -15,7 +15,10 @@ export const itemsOn = (spans: Span[], day: string) =>
 
 export const colorOf = ({ color }: { color?: string | null }) => color || COLORS.gray
 
-/** The colours of each day's dots in a month, "YYYY-MM". Only that month is walked, because an end may be mistyped as 9999. */
+/**
+ * Gives the dot colours for each day of a month ("YYYY-MM").
+ * Only that month is walked, because an end date may be mistyped as the year 9999.
+ */
 export function dotsOf(spans: Span[], month: string) {
   const length = readDate(`${month}-01`)?.daysInMonth() ?? 0
   const days = Array.from({ length }, (_, at) => `${month}-${String(at + 1).padStart(2, '0')}`)

@@ -7,7 +7,7 @@ import { EVENT_OPTIONS, HOLIDAY_OPTIONS } from '@/base/tables'
 import { say } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 
-/** All that differs between an event and a holiday, but for their endpoints. */
+/** This table holds all that differs between an event and a holiday, except their endpoints. */
 export const ENTRY_KINDS = {
   event: {
     type: 5,

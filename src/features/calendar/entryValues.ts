@@ -18,13 +18,13 @@ export type Values = {
   desc: string
 }
 
-// A date may carry a time of its own, which stands only where no other is given.
+// A date may carry a time of its own, which is used only when no separate time is given.
 const momentOf = (date?: string | null, time?: string | null) =>
   ((time && readDate(`${wire(date)}T${time}`)) || readDate(date))?.toDate() ?? null
 
 const optionsOf = (ids?: Id[] | null) => (ids ?? []).map((value) => ({ value, label: '' }))
 
-/** What the form starts with: an entry's own values, or without one those of a new entry. */
+/** The form starts with the entry's own values, or without one with those of a new entry. */
 export function entryValues(kind: EntryKind, data?: Partial<Entry>): Values {
   const now = new Date()
   const hasTimes = kind === 'event'

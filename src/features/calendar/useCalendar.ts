@@ -46,7 +46,7 @@ const TYPE_CHIP = {
 
 type Query = { batch_id: Id[]; calendar_data_type: Id[]; event_for: Id[] }
 
-/** The year's items and their filters, which take effect only with the next load. */
+/** Loads the year's items and holds their filters, which take effect only with the next load. */
 export function useCalendar(assignFor?: Id) {
   const say = useSay()
   const place = usePlace()

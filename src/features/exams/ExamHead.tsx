@@ -16,7 +16,7 @@ type Props = {
   children?: ReactNode
 }
 
-/** The chips and the exam's own lines, above its subject exams or its students. */
+/** Shows the chips and the exam's details above its subject exams or its students. */
 export function ExamHead({ filters, exam, gradeName, children }: Props) {
   const style = useExamHeadStyle()
   const { DT_FORMAT } = useAccess()

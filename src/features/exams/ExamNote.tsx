@@ -4,7 +4,7 @@ import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 
-/** A note that shows its first `cut` characters until it is pressed. */
+/** The note shows only its first `cut` characters until it is pressed. */
 export function ExamNote({ text, cut }: { text: TextKey; cut: number }) {
   const say = useSay()
   const [isOpen, setOpen] = useState(false)

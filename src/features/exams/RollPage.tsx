@@ -8,7 +8,7 @@ import { SaveBar } from '@/ui/lists/SaveBar'
 
 type Props<Row, On> = PagedListProps<Row, On> & ComponentProps<typeof SaveBar> & { title: Words }
 
-/** Students to fill in, over the buttons that save them. */
+/** Shows the students to fill in, above the buttons that save them. */
 export function RollPage<Row, On extends object>({ title, buttons, ...list }: Props<Row, On>) {
   useHeader(title)
   return (

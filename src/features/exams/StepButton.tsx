@@ -3,7 +3,7 @@ import { COLORS, darken, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 
-/** A small button beside others of its kind. It is outlined unless it has a `fill`. */
+/** The button is outlined unless it has a `fill`. */
 export function StepButton({ label, fill, onPress }: { label: Words; fill?: string; onPress: () => void }) {
   const style = useStepButtonStyle()
   const say = useSay()

@@ -12,7 +12,7 @@ export const takesGrade = (markingType: unknown) => [2, 3].includes(num(markingT
 
 export const isBlank = (value: unknown) => String(value ?? '').trim() === ''
 
-/** A typed mark as a number. It is NaN for "1.2.3", "12,5" and "1e1", and for a blank. */
+/** Reads a typed mark as a number. It gives NaN for "1.2.3", "12,5", "1e1" and a blank. */
 export const readMark = (mark: Figure | null | undefined) =>
   /^-?(\d+\.?\d*|\.\d+)$/.test(String(mark ?? '').trim()) ? Number(mark) : NaN
 
@@ -24,7 +24,7 @@ export const markRows = (subject: Pick<ExamDetailSubject, 'total_mark' | 'passin
   num(subject.passing_mark) !== 0 && ['passing_marks', subject.passing_mark],
 ]
 
-/** Asks who is to hear of a step, and gives the answer as request fields. */
+/** Asks who should be notified of a step, and gives the answer as request fields. */
 export async function askWhoHears(step: TextKey) {
   const who = await askRecipients({ title: `${say(step)} : ${say('exam.send_message_to')}` })
   return who && { is_father_message: who.father, is_mother_message: who.mother, is_student_message: who.student }

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import type { TextInput } from 'react-native'
 import type { ListHandle } from '@/ui/lists/PagedList'
 
-/** Makes a drawn box known under its name, and gives the callback that forgets it. */
+/** Registers a mounted box under its name, and returns the function that unregisters it. */
 export type Register = (name: string, box: TextInput) => () => void
 
 /** Moves the focus between the boxes of a list, also to one that isn't drawn yet. */

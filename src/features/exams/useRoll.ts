@@ -9,7 +9,7 @@ type Rules<Arg, Reply, Row> = {
   idOf: IdOf<NoInfer<Row>>
 }
 
-/** A list that is filled in and saved whole. Untouched rows keep their identity, so a key press draws one card. */
+/** The list is filled in and saved as a whole. Untouched rows keep their identity, so a key press renders one card. */
 export function useRoll<Arg, Reply, Row>({ call, body, read, idOf }: Rules<Arg, Reply, Row>) {
   const list = useLoadedList(call, body, { read: (): Row[] => [], idOf })
   const [rows, change] = useStateFor([list.reply], () => (list.reply && read(list.reply)) || [])

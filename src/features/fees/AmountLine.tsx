@@ -9,7 +9,7 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { IconButton } from '@/ui/controls/Touch'
 
 type Props = {
-  /** Tells the handlers which line it is. */
+  /** The handlers receive this id, which tells them the line. */
   id: string
   label: string
   value?: Figure | null

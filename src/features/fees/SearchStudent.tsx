@@ -11,7 +11,7 @@ import { IconButton, Touch } from '@/ui/controls/Touch'
 
 const PAUSE = 500
 
-/** How a chosen student is named in the box, and in the names of files. */
+/** This label names a chosen student in the box and in file names. */
 export const studentLabel = (name: string, className?: string | null, grNumber?: Id | null) =>
   `${name ?? ''} (${className ?? ''}) ${grNumber ? `(${grNumber})` : ''}`
 
@@ -21,9 +21,9 @@ type Props = {
   onStudentSelect: (row: StudentSearchRow, label: string) => void
   onClear: () => void
   editable?: boolean
-  /** Typing clears the chosen student. Without it the student stays, and is named under a box that reads otherwise. */
+  /** When this is set, typing clears the chosen student. Otherwise the student stays, and is named under the box. */
   dropsOnTyping?: boolean
-  /** Narrows the search. A change of it searches at once. */
+  /** The section narrows the search, and a change of it searches again at once. */
   sectionId?: Id
   maxHeight?: number
   error?: string

@@ -14,7 +14,7 @@ import { Picker } from '@/ui/pickers/Picker'
 type Kind = 'text' | 'number' | 'date' | 'bank' | readonly Option[]
 /** `key` is the name of the request's part. */
 type Field = { name: string; kind: Kind; key: string; label: Words; placeholder?: TextKey; marked?: true }
-/** `wallet` holds what the wallet form has otherwise, and is false where it lacks the field. */
+/** `wallet` holds the settings that differ in the wallet form, and is false when that form lacks the field. */
 type Entry = Field & { mode: number; start?: Id; wallet?: Partial<Field> | false }
 
 const marked = true
@@ -66,7 +66,7 @@ export const paymentParts = (form: FormKind, mode: number, values: PaymentDetail
     kind === 'date' ? wire(values[name] as DateValue) : (values[name] ?? ''),
   ])
 
-/** What the fee form's details start with. A receipt names its groups otherwise than the request does. */
+/** Gives the fee form's initial payment details. A stored receipt names their groups differently from the request. */
 export function paymentValues(receipt?: FeeReceiptEditData['other_data']): PaymentDetails {
   const groups: Record<string, Record<string, unknown> | null | undefined> = {
     cheque: receipt?.cheque,

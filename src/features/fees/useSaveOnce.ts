@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import type { Call } from '@/api/call'
 import { useAction, type ActionRules } from '@/ui/hooks/useAction'
 
-/** The save of a form that books money. It goes back after a success, and never sends again while the form slides away. */
+/** Saves a form that books money. It goes back after a success, and never sends again while the form slides away. */
 export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<ActionRules<Arg, Reply>>) {
   const saved = useRef(false)
   const [isSaved, setSaved] = useState(false)

@@ -59,7 +59,7 @@ export default function AddEventGallery({ route }: StaticScreenProps<{ onRefresh
   const [today] = useState(() => new Date())
   const [files, setFiles] = useState<PickedFile[]>([])
   const [audience, setAudience] = useState(SHOWN_TO.all)
-  // The first stored slice makes the album. A save after a failure adds to it, and can't change its fields.
+  // The first uploaded slice creates the album. A save after a failure adds to that album, and can't change its fields.
   const [albumId, setAlbumId] = useState<Id>()
   const isMade = albumId !== undefined
 

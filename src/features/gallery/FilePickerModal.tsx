@@ -18,7 +18,7 @@ import { usePickFiles } from '@/ui/pickers/usePickFiles'
 type FilePickerParams = {
   title?: string
   files?: PickedFile[]
-  /** Gets the whole list at "Apply". The dialog stays until its opener closes it. */
+  /** This receives the whole list on "Apply". The dialog stays open until its opener closes it. */
   onSelect: (files: PickedFile[]) => void
   onClose: () => void
   documentOptions?: DocumentOptions
@@ -42,7 +42,7 @@ export default function FilePickerModal({ modal }: { modal: { params: FilePicker
     const photo = await openImageCropPicker(CAMERA).catch(() => undefined)
     if (!photo) return
     setFiles((old) => {
-      // The cropper keeps a PNG as one, and gives a JPEG for anything else.
+      // The cropper keeps a PNG as a PNG, and turns anything else into a JPEG.
       const ext = photo.mime === 'image/png' ? 'png' : 'jpg'
       const name = photoName(old, new Date(), ext)
       return [...old, { uri: photo.path, type: photo.mime, size: photo.size, name, fileName: name, ext }]

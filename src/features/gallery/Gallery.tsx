@@ -41,7 +41,7 @@ export default function Gallery(_props: Props) {
   const load = isStudent ? students : staffs
   const onRefresh = (isSilent?: boolean) => staffs.reload({ isSilent: isSilent === true })
 
-  // A reply without albums leaves a student's gallery as it was. It empties that of staff, and says why.
+  // A reply without albums leaves a student's gallery as it was. For staff it empties the gallery and shows a toast.
   const kept = useKept(students.data?.data, student_id)
   const months = isStudent ? kept : staffs.data?.data
   useEffect(() => {

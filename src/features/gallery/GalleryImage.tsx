@@ -4,9 +4,9 @@ import { COLORS } from '@/base/theme'
 
 type Props = { imageUrl: string; width: DimensionValue; height: number }
 
-/** A picture that stays behind a spinner until it has loaded or failed. */
+/** A spinner covers the picture until it has loaded or failed. */
 export const GalleryImage = memo(function GalleryImage({ imageUrl, width, height }: Props) {
-  // A list recycles its tiles, so the state names the address that has loaded.
+  // A list recycles its tiles, so the state records which URL has loaded.
   const [loaded, setLoaded] = useState<string>()
   const isLoading = !!imageUrl && loaded !== imageUrl
   return (

@@ -19,7 +19,7 @@ type On = Record<'toggle' | 'flip' | 'remove', (image: AlbumImage) => void> & {
   isSlider: boolean
 }
 
-/** A tick draws only its own tile again. */
+/** A tick renders only its own tile again. */
 export const ImageTile = ({ selection, ...tile }: CardProps<AlbumImage, On & { selection: Id[] }>) => (
   <Tile {...tile} isSelected={selection.includes(tile.row.id)} />
 )

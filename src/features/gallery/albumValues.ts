@@ -6,7 +6,7 @@ import { SHOWN_TO } from './galleryFilters'
 
 export type Values = Record<'section' | 'class' | 'batch' | 'faculty', Option[]> & {
   name: string
-  /** It stays empty and only carries the pictures' rules. */
+  /** This field stays empty, and only shows the errors of the pictures. */
   files: string
   eventFor: number
   eventDate?: Date

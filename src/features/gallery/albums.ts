@@ -11,7 +11,7 @@ export type AlbumCard = {
   eventId: Id
   eventname: string
   eventDate?: string | null
-  /** `fileId` is the picture's address. */
+  /** `fileId` is the picture's URL. */
   files?: { fileName: string; fileId: string }[]
 }
 
@@ -24,14 +24,14 @@ const toCard = ({ id, eventName, event_date, event_files }: GalleryAlbum): Album
   files: event_files?.map((file) => ({ fileName: file.eventFileName, fileId: file.attachment_url })),
 })
 
-/** Counts the months up to a title such as "March-2025". One that can't be read is older than any other. */
+/** Turns a title such as "March-2025" into a month number to sort by. An unreadable title counts as the oldest. */
 function monthOf(title: string) {
   const [, name, year] = /^\s*([a-z]{3})[a-z]*\W+(\d{4})\s*$/.exec(title.toLowerCase()) ?? []
   const month = name ? MONTHS.findIndex((one) => one.toLowerCase().startsWith(name)) : -1
   return month < 0 ? -1 : Number(year) * 12 + month
 }
 
-/** The slider albums without a title, then the others month by month, the newest first. */
+/** The slider albums come first, without a title, and then the others month by month, newest first. */
 export function albumGroups(months: Record<string, GalleryAlbum[]>): AlbumGroup[] {
   const sorted = Object.entries(months).sort(([one], [other]) => monthOf(other) - monthOf(one))
   const isSlider = ({ eventName }: GalleryAlbum) => eventName === SLIDER
@@ -41,7 +41,7 @@ export function albumGroups(months: Record<string, GalleryAlbum[]>): AlbumGroup[
   ].filter(({ albums }) => albums.length)
 }
 
-/** One line of the gallery. The first line of a group carries its title. */
+/** A pair is one line of the gallery. The first line of a group carries the group's title. */
 export type AlbumPair = AlbumGroup & { id: Id }
 
 export const albumPairs = (groups: AlbumGroup[]): AlbumPair[] =>

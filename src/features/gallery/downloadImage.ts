@@ -7,7 +7,7 @@ const running = new Set<string>()
 
 async function fetchAndSave(address: string) {
   if (!isWebAddress(address)) return false
-  // The picture may lie on any host, so it is fetched beside the road and without the session's token.
+  // The picture may be on any host, so it is fetched directly and without the session's token.
   const response = await fetch(address.trim(), { credentials: 'omit' })
   if (response.status !== 200) return false
   const bytes = new Uint8Array(await response.arrayBuffer())

@@ -8,7 +8,7 @@ import { idsOf, optionsFrom } from '@/ui/selection/useOptions'
 
 export const SHOWN_TO = { all: 1, batches: 2, employees: 3 }
 
-// The gallery's chips and the form's pickers go by the same ids, so that they share these loads.
+// The gallery's chips and the form's pickers use the same ids, so that they can share these loads.
 export const loadSections = optionsFrom(
   lookups.getRolewiseSectionList,
   ({ place }) => ({ ...place, branches: place.branch_id, activity_log: 1 as const }),
@@ -29,7 +29,7 @@ export const loadBatches = optionsFrom(
 
 const readEmployees = (reply: ServerReply<Named[]>) => options<Named>(reply.data)
 
-/** The form names the academic year, which the gallery's chip doesn't. */
+/** The form sends the academic year with this request, whereas the gallery's chip doesn't. */
 export const loadEmployees = optionsFrom(lookups.getFacultyLeaveList, ({ place }) => place, readEmployees)
 const loadBranchEmployees = optionsFrom(
   lookups.getFacultyLeaveList,

@@ -5,7 +5,7 @@ import { galleryQuery } from './galleryFilters'
 import { uploadImageChunks } from './upload'
 import { refusalOf } from './useAddImages'
 
-// A file's address is the length of its base64 text.
+// In these tests a file's URI is the length of its base64 text.
 jest.mock('@/device/content', () => ({
   readContent: async (uri: string) => {
     if (uri === 'lost') throw new Error('No such file')

@@ -14,8 +14,8 @@ export const IMAGES_ONLY: DocumentOptions = { accept: ['images'], allowMultiSele
 type Send = (attachment: ImageChunkUpload['attachment'], albumId?: Id) => PromiseLike<Outcome<ServerReply>>
 
 /**
- * Sends the files slice by slice, one request at a time. A file is given up at its first refused slice.
- * `albumId` is that of a new album, which the reply to its first stored slice names.
+ * Sends the files slice by slice, one request at a time, and gives up a file at its first refused slice.
+ * For a new album, `albumId` is taken from the reply to its first stored slice.
  */
 export function uploadImageChunks(files: PickedFile[], send: Send, albumId?: Id) {
   async function store({ uri, type, name, fileName }: PickedFile) {

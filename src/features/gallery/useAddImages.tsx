@@ -12,7 +12,7 @@ import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { ALBUM_LIMIT, PICK_LIMIT, type AlbumCard } from './albums'
 import { IMAGES_ONLY, uploadImageChunks } from './upload'
 
-/** Why so many pictures can't be added to an album that holds `held`, if they can't. */
+/** Gives the reason why `picked` pictures can't be added to an album that holds `held`, or undefined when they can. */
 export function refusalOf(picked: number, held: number): Words | undefined {
   if (picked && picked + held > ALBUM_LIMIT)
     return ['validations.max_uploadable_img', { count: Math.max(0, ALBUM_LIMIT - held) }]
@@ -22,13 +22,13 @@ export function refusalOf(picked: number, held: number): Words | undefined {
 export const PickLimitNote = () => <InfoView type="info" message={say('validations.at_a_time_20_images')} />
 
 type Rules = {
-  /** How many pictures the album holds at the moment of "Apply". */
+  /** This gives the number of pictures in the album at the moment of "Apply". */
   countOf: (album: AlbumCard) => number
-  /** Follows an upload that has stored at least one picture. */
+  /** This runs after an upload that has stored at least one picture. */
   onStored: () => void
 }
 
-/** Gives the step that picks pictures and adds them to an album. Refused and failed picks are offered again. */
+/** Returns a handler that picks pictures and adds them to an album. Refused and failed picks are offered again. */
 export function useAddImages(rules: Rules) {
   const { countOf, onStored } = useHandlers(rules)
   const place = usePlace()

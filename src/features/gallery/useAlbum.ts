@@ -5,7 +5,6 @@ import { useKept } from '@/ui/hooks/useKept'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import type { AlbumCard } from './albums'
 
-/** What the album views of staff and students share. */
 export function useAlbum({ eventId, eventname }: AlbumCard) {
   const list = useWholeList({
     call: useLazyViewGalleryEventQuery(),

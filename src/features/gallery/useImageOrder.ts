@@ -5,7 +5,7 @@ import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 
-/** The pictures in the person's order, and the drop that changes and stores it. `onSent` follows every reply. */
+/** Holds the pictures in the user's order, and saves it after each drop. `onSent` runs after every reply. */
 export function useImageOrder(given: AlbumImage[], onSent?: () => void) {
   const place = usePlace()
   const [images, setImages] = useState(given)

@@ -21,7 +21,7 @@ import { stateOf } from './visitors'
 
 type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
-// The list reloads by its cache tag after each change, and that is all that tells of a success.
+// A success shows no toast: the list reloads through its cache tag after each change.
 const QUIETLY = { ok: false, accept: (reply?: ServerReply) => reply?.status !== false } as const
 
 export default function GateManagement(_props: Props) {

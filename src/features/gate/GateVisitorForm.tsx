@@ -66,7 +66,7 @@ export default function GateVisitorForm({ route }: Props) {
   const openUserList = () => navigate(ROUTES.selectUserList, { onSelect, selectedItems: employee, type: 'single' })
 
   function onSubmit() {
-    // The checked values hold the contact as a number, but the server gets the text that was entered.
+    // The validated values hold the contact as a number, but the server gets the text that was entered.
     const body = visitorBody(form.getValues(), place, photos, employee)
     return entry ? update({ ...body, id: entry.id }) : store(body)
   }

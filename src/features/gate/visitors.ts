@@ -12,7 +12,7 @@ export const TINTS = {
   open: ATTENDANCE_COLORS.l.color,
 }
 
-/** `offers` is what the employee to be met gets. */
+/** `offers` lists the actions for the employee whom the visitor has come to see. */
 type State = { label: Words; tint: string; offers: ('approve' | 'decline' | 'wrongEntry')[]; isEditable?: true }
 
 const STATES: Record<string, State> = {
@@ -34,7 +34,7 @@ export type VisitorFormValues = Record<
   string
 >
 
-/** The ids become texts, as those of the options are. */
+/** The ids are turned into strings, to match those of the options. */
 export const visitorValues = (entry?: VisitorEntry): VisitorFormValues => ({
   name: decoded(entry?.name),
   date: entry?.visiting_date ?? '',

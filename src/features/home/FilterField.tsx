@@ -11,22 +11,22 @@ import { fromToday, joined } from './lines'
 import { CardText } from './pieces'
 
 type Shared = {
-  /** makes it a filter that can be taken away: a taller field, its icon in front and a cross at its end */
+  /** With this callback the filter can be removed, and the field is taller, with its icon first and a cross last. */
   onClear?: () => void
-  /** a tap on the arrow opens nothing */
+  /** When this is set, a tap on the arrow opens nothing. */
   isArrowApart?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 type Props = Shared & {
-  /** a translation key; shows while there is no `value` */
+  /** The label is a translation key, and shows while there is no `value`. */
   label: string
   value?: string
   icon?: IconName
   onPress: () => void
 }
 
-/** Shows what a section's rows are chosen by. */
+/** Shows the filter that narrows a section's rows. */
 export function FilterField({ label, value, icon, onPress, onClear, isArrowApart, style }: Props) {
   const look = useFilterFieldStyle()
   const { wp } = useResponsiveScreen()
@@ -72,14 +72,14 @@ export function FilterField({ label, value, icon, onPress, onClear, isArrowApart
 type PeriodProps = Shared & {
   period?: DateRange
   min?: string
-  /** what it says of the first and the last day; "first To last" unless given */
+  /** This words the period from its first and last day. The default is "first To last". */
   tell?: (first: string, last: string) => string
   onChoose: (period: DateRange) => void
 }
 
 export const firstDayOnly = (first: string) => `${first}...`
 
-/** A section's period. A reset in its dialog leads back to today, unless the field has a cross to take the period away. */
+/** A reset in the period's dialog returns to today, unless the field has a cross that removes the period. */
 export function PeriodField({ period, min, tell, onChoose, ...field }: PeriodProps) {
   const { DT_FORMAT } = useAccess()
   const { t } = useTranslation()

@@ -18,11 +18,11 @@ import { prepareMessage } from './greeting'
 
 type Props = {
   name: string
-  /** the second line when the record names no school; the hour's greeting unless given */
+  /** This is the second line when the record names no school. It defaults to a greeting for the time of day. */
   fallbackLine?: string
-  /** of its entrance, in ms */
+  /** The entrance animation starts after this many milliseconds. */
   delay?: number
-  /** stands on the curve under the header */
+  /** This is shown on the curve under the header. */
   band?: ReactNode
   refreshButton: ReactNode
 }
@@ -48,7 +48,6 @@ function Bell() {
   )
 }
 
-/** The top of the menu and of both dashboards. */
 export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshButton }: Props) {
   const { user, isStudent } = useAuthState()
   const style = useGreetingHeaderStyle()
@@ -95,7 +94,7 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
 }
 
 const useGreetingHeaderStyle = makeStyle(({ colors, hp, height }) => {
-  // a point lower, or a thread of the header's colour shows under it
+  // The page is moved down by a point, or a hairline of the header's colour would show under it.
   const page = {
     flexDirection: 'row',
     justifyContent: 'center',

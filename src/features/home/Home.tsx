@@ -19,7 +19,7 @@ import { MenuCategory, TeacherMenuCategory, useMenuCategoryStyle } from './MenuC
 const selectHasLists = ({ auth }: RootState) =>
   [auth.permissionList, auth.userPermissionList, auth.instituteModules].every((list) => list.length)
 
-/** The menu tab: the way to all that this person may use. */
+/** The menu tab leads to every screen that the user may open. */
 export default function Home() {
   const { user, isStudent, branchId } = useAuthState()
   const hasLists = useAppSelector(selectHasLists)

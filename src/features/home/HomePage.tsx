@@ -10,7 +10,7 @@ import { TryAgain } from '@/ui/lists/TryAgain'
 /** `refreshCount` grows each time a dashboard wants its sections loaded anew. */
 export type SectionProps = { refreshCount: number }
 
-/** `refresh` asks again for the rights, for every section, and for a student's profile if it never came. */
+/** `refresh` reloads the rights, every section, and a student's profile if that never arrived. */
 export function useRefresh() {
   const store = useAppStore()
   const { getPermissionAccess } = usePermissionAccess()
@@ -35,7 +35,7 @@ function RightsFailure() {
   return useRightsState() === 'failed' && <TryAgain onPress={getPermissionAccess} />
 }
 
-/** The frame of the menu and of both dashboards. What they show depends on the rights: it tells when those fail to come. */
+/** The menu and both dashboards share this frame. They depend on the rights, so it says when those fail to load. */
 export function HomePage({ contentContainerStyle, children, ...page }: ComponentProps<typeof PullPage>) {
   const style = useHomePageStyle()
   return (

@@ -45,7 +45,7 @@ const MenuCell = memo(function MenuCell({ item, index }: { item: MenuItem; index
 
 type Props = { data: MenuGroup }
 
-/** A category with the entries that are for this person; nothing when none is. */
+/** Shows the entries of a category that the user may see, and nothing when there are none. */
 function MenuCard({ data, holeName }: Props & { holeName?: string }) {
   const { mayShow } = useAccess()
   const style = useMenuCategoryStyle()
@@ -90,7 +90,7 @@ export const useMenuCategoryStyle = makeStyle(({ colors, hp, fs, width }) => {
     row: { flexDirection: 'row' },
     cell: { width: side, height: side, margin: 7, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
     icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-    // no larger than lets the longest names stand whole on two lines
+    // The font is small enough for the longest names to fit on two lines.
     name: { marginTop: 3, paddingHorizontal: 2, fontSize: Math.min(fs(14), side / 8.8), textAlign: 'center' },
     badge: { top: -6, right: 14 },
   }

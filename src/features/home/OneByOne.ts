@@ -7,7 +7,7 @@ type Props<Section> = { of: Section[]; draw: (section: Section) => ReactNode }
  * It is a component rather than a hook, because each new section would otherwise redraw the page around it.
  */
 export function OneByOne<Section>({ of: sections, draw }: Props<Section>) {
-  // A count wouldn't do: a section that is allowed late, above the others, would push a built one out.
+  // A count wouldn't do: a section whose right arrives late, above the others, would push out one that is built.
   const [built, setBuilt] = useState<Section[]>([])
   const next = sections.find((section) => !built.includes(section))
   useEffect(() => {

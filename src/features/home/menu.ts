@@ -2,7 +2,7 @@ import type { MenuGroup, MenuItem } from '@/base/menus'
 
 const COLUMNS = 3
 
-/** One card for each entry whose name holds the text; the whole menu for no text. */
+/** Gives a card for each entry whose name contains the text, or the whole menu when the text is empty. */
 export function searchMenu(menu: MenuGroup[], text: string, translate: (key: string) => string) {
   if (!text) return menu
   return menu.flatMap(({ categoryName, subCategories }) =>
@@ -12,7 +12,7 @@ export function searchMenu(menu: MenuGroup[], text: string, translate: (key: str
   )
 }
 
-/** The rows of a grid; the entry named `holeName` takes its place in one and is then left out. */
+/** Splits the entries into the rows of a grid. The entry named `holeName` is counted in its row but left out. */
 export const gridOf = (items: MenuItem[], holeName?: string) =>
   Array.from({ length: Math.ceil(items.length / COLUMNS) }, (_, row) =>
     items.slice(row * COLUMNS, (row + 1) * COLUMNS).filter(({ name }) => name !== holeName),

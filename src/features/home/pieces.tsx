@@ -14,16 +14,15 @@ type Styled = { style?: StyleProp<ViewStyle> }
 
 const SMALLEST = 11
 
-/** A text whose size follows the screen's width, so that a card breaks its lines alike on every phone. */
+/** The text's size follows the screen's width, so that a card breaks its lines alike on every phone. */
 export function CardText({ size = 14, color = COLORS.black, ...text }: AppTextProps) {
   const { wp } = useResponsiveScreen()
   return <AppText size={Math.max(SMALLEST, wp(size))} color={color} {...text} />
 }
 
-/** A text of one line. */
 export const Line = (text: AppTextProps) => <CardText numberOfLines={1} {...text} />
 
-/** What a row is about, and under it where that belongs. */
+/** Shows a row's name, and a second line under it. */
 export const NameLines = ({ name, under }: { name: Text; under: Text }) => (
   <>
     <Line fontWeight="semiBold" textTransform="capitalize">
@@ -62,7 +61,7 @@ export function Chip({ fill, box, ...text }: AppTextProps & { fill: string; box?
   )
 }
 
-/** A small button; `children` stand before its label, which is a translation key. */
+/** The pill's `children` are shown before its label, which is a translation key. */
 export function Pill({
   label,
   fill = COLORS.primary,
@@ -102,7 +101,7 @@ export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: bo
   )
 }
 
-/** In the place of rows: that they are on their way, that they failed to come, or that there are none. */
+/** This replaces the rows while they load, after they failed to load, or when there are none. */
 export function NoRows({ load, emptyWord, style }: Styled & { load: SectionLoad; emptyWord?: string }) {
   const look = usePiecesStyle()
   const { t } = useTranslation()

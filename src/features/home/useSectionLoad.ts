@@ -6,7 +6,7 @@ import { useScope } from '@/session/scope'
 
 export type SectionLoad = { isLoading: boolean; failed: boolean; reload: () => void }
 
-/** A call about the branch and year at hand; a new `refreshCount` or `reload` drops what is held and asks again. */
+/** Loads data for the current branch and year. A new `refreshCount` or a `reload` drops it and requests it again. */
 export function useSectionLoad<Arg, Reply>(
   call: Call<Arg, Reply>,
   body: (place: { branch_id: Id; academic_year_id: Id }) => NoInfer<Arg> | undefined,

@@ -29,7 +29,7 @@ export type InquiryAction = Button | 'status' | 'visibility'
 
 const nameOf = (item: InquiryRecord) => withCapitals(getFullName(item.first_name, item.middle_name, item.last_name))
 
-/** The reduced card, which heads an inquiry's follow-ups. */
+/** This shorter card is shown above an inquiry's follow-ups. */
 export const InquirySummary = ({ item }: { item: InquiryRecord }) => (
   <InfoCard
     title={nameOf(item)}

@@ -12,7 +12,7 @@ import { Touch } from '@/ui/controls/Touch'
 
 export const hasId = (ids: Id[], id: Id) => ids.some((one) => sameId(one, id))
 
-/** The ticked ids in the order of ticking. They outlive searches and filters. */
+/** Holds the ticked ids in the order of ticking. They survive searches and filters. */
 export function useSelection(rows: { id: Id }[]) {
   const [ids, setIds] = useState<Id[]>([])
   const isAll = rows.every(({ id }) => hasId(ids, id))

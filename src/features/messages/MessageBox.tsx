@@ -3,7 +3,7 @@ import { TextInput, View, type TextInputProps } from 'react-native'
 import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
 import { useBottomInset } from '@/ui/hooks/useBottomInset'
 
-/** The box at the foot of a conversation, with its buttons as children. */
+/** This is the input at the bottom of a conversation. Its children are its buttons. */
 export function MessageBox({ children, ...input }: Omit<TextInputProps, 'children'> & { children: ReactNode }) {
   const style = useMessageBoxStyle()
   const inset = useBottomInset()

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { DATE_FORMAT, readDate, showDate, type DateValue } from '@/base/dates'
 
-/** "Today", "Yesterday", or else the day in the given pattern. */
+/** Gives "Today", "Yesterday", or else the day in the given pattern. */
 export function dayLabel(value: DateValue, pattern: string) {
   const date = readDate(value)
   if (date?.isSame(dayjs(), 'day')) return 'Today'
@@ -10,5 +10,5 @@ export function dayLabel(value: DateValue, pattern: string) {
 
 export const clockTime = (value: DateValue) => showDate(value, DATE_FORMAT.HH_MM_A)
 
-/** A number to sort by; an unreadable moment comes before all others. */
+/** Gives a number to sort by. An unreadable moment comes before all others. */
 export const timeOf = (value: DateValue) => readDate(value)?.valueOf() ?? 0

@@ -2,7 +2,6 @@ import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { IconButton } from '@/ui/controls/Touch'
 
-/** The way back from a screen without a header. */
 export function BackChevron({ onPress }: { onPress: () => void }) {
   const say = useSay()
   return (

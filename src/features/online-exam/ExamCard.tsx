@@ -16,7 +16,6 @@ type Props = {
   children?: ReactNode
 }
 
-/** The frame that the staff's and the student's exam cards share. */
 export function ExamCard({ exam, pills, description, rows, children }: Props) {
   const style = useExamCardStyle()
   const say = useSay()

@@ -1,7 +1,7 @@
 import { readDate, showDate, type DateValue } from '@/base/dates'
 import { num } from '@/base/format'
 
-/** Where the clock stands to an exam. At its very start or end, and with an unreadable time, that is undecided. */
+/** The phase is undefined at the exact start or end, and when a time can't be read. */
 export function examPhase(start: DateValue, end: DateValue, now = Date.now()) {
   const [from = NaN, to = NaN] = [readDate(start)?.valueOf(), readDate(end)?.valueOf()]
   if (now < from) return 'before'

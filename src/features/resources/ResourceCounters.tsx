@@ -11,7 +11,7 @@ const TINTS = [COLORS.green, COLORS.toastError, COLORS.totalLabel]
 
 type Props = { item: ResourceRecord; isTask: boolean; statusRemarkAccess?: boolean }
 
-/** How many students have handed a resource in, got each remark, and opened it. */
+/** Shows how many students have handed a resource in, got each remark, and opened it. */
 export function ResourceCounters({ item, isTask, statusRemarkAccess }: Props) {
   const { t } = useTranslation()
   const total = num(item.pending) + num(item.completed)

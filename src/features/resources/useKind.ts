@@ -4,7 +4,7 @@ import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { RESOURCE_KINDS, type Kind } from './kinds'
 
-/** A kind of resource as the signed-in person meets it. `may` asks for a staff right, which no student has. */
+/** Describes a kind of resource for the signed-in user. `may` checks a staff right, which no student has. */
 export function useKind(kind: Kind) {
   const { t } = useTranslation()
   const { can } = useAccess()

@@ -8,17 +8,17 @@ import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import type { List } from '@/ui/lists/list'
 import { TryAgain } from '@/ui/lists/TryAgain'
 
-/** `width` is a share of a hundred. */
+/** `width` is a percentage. */
 type Column<Row> = { title: Words; width: number; cell: (row: Row, index: number) => ReactNode }
 
 type Props<Row> = {
   columns: Column<NoInfer<Row>>[]
   list: List<Row>
-  /** Without it a table that has no rows shows its header alone. */
+  /** Without this text, a table that has no rows shows only its header. */
   empty?: Words
 }
 
-/** A short table whose header stays while its rows scroll. */
+/** The table's header stays in place while its rows scroll. */
 export function StripedTable<Row>({ columns, list, empty }: Props<Row>) {
   const style = useStripedTableStyle()
   const say = useSay()

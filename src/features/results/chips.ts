@@ -1,7 +1,7 @@
 import { lookups } from '@/ui/selection/levels'
 import { optionsFrom } from '@/ui/selection/useOptions'
 
-/** The batches with students, of the chosen class or else of all. */
+/** Loads the batches that have students, from the chosen class or else from all classes. */
 export const batchesWithStudents = optionsFrom(
   lookups.getBatchListByClasses,
   ({ place, ids }) => ({

@@ -20,7 +20,7 @@ export default function AddStudent() {
     const { students, error } = await addStudent(credentials)
     if (error) return retellRefusal(error, SIGN_IN_REFUSALS, 'something_went_wrong')
     if (!students || students.length < 2) return
-    // without a session the welcome screen lies below, not the list
+    // Without a session the screen below is the welcome screen, not the list of accounts.
     if (isValidUser) navigation.goBack()
     else navigation.dispatch(StackActions.replace(ROUTES.switchUser))
   }

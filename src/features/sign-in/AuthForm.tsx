@@ -20,16 +20,16 @@ const SLIDES = {
 type Props<Values extends FieldValues> = {
   form: UseFormReturn<Values>
   fields: AuthField[]
-  /** stands between the fields and the button */
+  /** This is shown between the fields and the button. */
   link?: ReactNode
-  /** the button's translation key */
+  /** This is the translation key of the button's label. */
   submit: string
   onSubmit: (values: Values) => unknown
-  /** stands under the button */
+  /** The children are shown under the button. */
   children?: ReactNode
 }
 
-/** The fields and the button of an `AuthPage`: sent once, by the button or by the last field's return key. */
+/** The form is sent once, by its button or by the return key in its last field. */
 export function AuthForm<Values extends FieldValues>({
   form,
   fields,

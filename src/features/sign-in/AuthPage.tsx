@@ -20,7 +20,7 @@ type Props = {
   children: ReactNode
 }
 
-/** A page that asks for a password or a code. */
+/** The pages that ask for a password or a code share this frame. */
 export function AuthPage({
   title,
   subtitle,
@@ -33,7 +33,7 @@ export function AuthPage({
   const { top } = useSafeAreaInsets()
   const { t } = useTranslation()
   const navigation = useNavigation()
-  // the second of two quick taps would close the screen below
+  // The second of two quick taps would otherwise close the screen below too.
   const goBack = () => navigation.isFocused() && navigation.goBack()
   const marginTop = Math.max(0, 46 - top + (Platform.OS === 'ios' ? 40 : 0))
 

@@ -24,7 +24,7 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
   const branches = data?.branchlist ?? []
 
   function onBranchSelect(branch: BranchListItem) {
-    // the second of two quick taps
+    // The second of two quick taps is ignored.
     if (!navigation.isFocused()) return
     chooseBranch(branch, branches.length)
     if (route.params?.from === 'settings') navigation.goBack()

@@ -4,7 +4,7 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { CODE_LENGTH } from './otp'
 
-/** The cells only show what one unseen field over them holds, so a code can be pasted or taken from the SMS. */
+/** The cells only display the text of one invisible field above them, so a code can be pasted or taken from the SMS. */
 export function CodeEntry({ label, onChange }: { label: string; onChange: (code: string) => void }) {
   const style = useCodeEntryStyle()
   const [code, setCode] = useState('')
@@ -57,6 +57,6 @@ const useCodeEntryStyle = makeStyle(({ colors, wp }) => ({
     backgroundColor: colors.white,
   },
   next: { borderColor: colors.primary },
-  // iOS hands no touch to a view that is any fainter
+  // iOS sends no touches to a view that is any more transparent.
   field: { opacity: 0.02, color: colors.transparent, fontSize: 16 },
 }))

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { showSeconds } from './otp'
 import { TextLink } from './TextLink'
 
-/** Counts down while a code holds, then offers another. */
+/** Counts down while a code is valid, then offers to send another. */
 export function Expiry({ onResend }: { onResend: () => void }) {
   const style = useExpiryStyle()
   const { t } = useTranslation()
@@ -16,7 +16,7 @@ export function Expiry({ onResend }: { onResend: () => void }) {
 
   useEffect(() => {
     if (!isCounting) return
-    // against the clock: timers sleep while the SMS is being read
+    // The countdown reads the clock, because timers pause while the user reads the SMS in another app.
     const end = Date.now() + OTP_TIME_IN_SEC * 1000
     const timer = setInterval(() => {
       const left = end - Date.now()

@@ -20,7 +20,7 @@ const KINDS = [
   [USER_TYPES.teacher, "I'm a faculty"],
 ] as const
 
-/** the shorter side of the smallest tablet */
+/** This is the shorter side of the smallest tablet. */
 const TABLET = 600
 
 export default function IntroView() {

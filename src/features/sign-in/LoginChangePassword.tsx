@@ -29,7 +29,7 @@ export default function LoginChangePassword({ route }: StaticScreenProps<OtpPara
   const { title, hint, placeholder, submit } = from === 'signup' ? SIGN_UP : FORGOT
   const { t } = useTranslation()
   const navigation = useNavigation()
-  // a confirmation never typed in is missing; an emptied one differs
+  // An untouched confirmation is reported as missing, and an emptied one as not matching.
   const form = useAppForm<Values>(forgotPasswordFormSchema(from), { password: '' })
   const [generateNewPassword] = useGenerateNewPasswordMutation()
 

@@ -22,7 +22,7 @@ export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) 
   const [generateOtp] = useGenerateOtpMutation()
   const entered = useRef('')
 
-  // a code that was changed while another was on its way is confirmed after that one's refusal
+  // A code that was changed while another was being checked is sent once that one has been refused.
   const [confirmEntered] = useOneAtATime(async () => {
     let otp = ''
     while (entered.current.length === CODE_LENGTH && entered.current !== otp) {
@@ -30,7 +30,7 @@ export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) 
       const { data, error } = await confirmOtp({ username: mobile, otp })
       if (data?.status) {
         showToaster(t('validations.verified-otp'), 'S')
-        // as a change of this stack, not a new one, so that a browser drops the pages that led here too
+        // The stack keeps its key, so that a browser also drops the pages that led here from its history.
         const routes = [{ name: ROUTES.loginChangePassword, params: { mobile, from } }]
         return navigation.dispatch((stack) => CommonActions.reset({ ...stack, index: 0, routes }))
       }

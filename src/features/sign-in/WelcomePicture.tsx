@@ -25,7 +25,7 @@ const Window = ({ x, y }: { x: number; y: number }) => (
   </G>
 )
 
-/** The left half of what stands on both sides. */
+/** This draws the left side's decoration, which is mirrored for the right side. */
 const Side = () => (
   <>
     <Rect x={88} y={190} width={80} height={112} fill={WING} />
@@ -37,7 +37,7 @@ const Side = () => (
   </>
 )
 
-/** A waving child; `children` are its clothes and its hair. */
+/** The `children` of this waving child are its clothes and its hair. */
 const Child = ({ at, bag, children }: { at: string; bag: string; children: ReactNode }) => (
   <G transform={at}>
     <Rect x={4} y={-66} width={22} height={34} rx={9} fill={bag} />
@@ -52,7 +52,7 @@ const Child = ({ at, bag, children }: { at: string; bag: string; children: React
   </G>
 )
 
-/** A school that stands on an open book, in the school's own colours. */
+/** The picture shows a school on an open book, in the school's own colours. */
 export const WelcomePicture = ({ width, height }: { width: number; height: number }) => (
   <Svg width={width} height={height} viewBox="0 0 400 400" aria-hidden>
     <Circle cx={200} cy={196} r={176} fill={lightPrimary} opacity={0.55} />

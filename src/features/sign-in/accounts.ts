@@ -6,7 +6,7 @@ export type Account = { id: Id; name: string; picture?: string | null; gender?: 
   { kind: 'student'; record: StudentUser } | { kind: 'staff'; record: StaffUser }
 )
 
-/** A student's profile may bring an `id` along: only `studentId` tells the kind. */
+/** A student's profile may include an `id` too, so only `studentId` tells the kind of account. */
 export function accountOf(user: SessionUser): Account {
   if (user.studentId) {
     const name = getFullName(user.stuFirstName, user.stuLastName)
@@ -18,20 +18,19 @@ export function accountOf(user: SessionUser): Account {
   return { kind: 'staff', id: record.id, name, picture: user.profile, gender: user.gender, record }
 }
 
-/** Students and staff are numbered apart, and a number may come as a text. */
+/** Students and staff are numbered separately, and an id may arrive as a string. */
 export const keyOf = ({ kind, id }: Pick<Account, 'kind' | 'id'>) => `${kind} ${id}`
 
-/** A staff member came with the family's students: these accounts are neither added nor signed out one by one. */
+/** Accounts are linked when a staff member's sign-in brought their children. They aren't added or signed out singly. */
 export const isLinked = ({ schoolMembers }: Pick<AuthState, 'schoolMembers'>) => Object.keys(schoolMembers).length > 0
 
-/** The accounts to switch between. */
 export function accountsOf(auth: Pick<AuthState, 'schoolMembers' | 'studentArray'>) {
   const { user, student } = auth.schoolMembers
   const records = isLinked(auth) ? [...(user ? [user] : []), ...(student ?? [])] : auth.studentArray
   return records.map(accountOf)
 }
 
-/** A sign-in whose profile never came is nobody's session yet. */
+/** An account isn't the current one until its profile has loaded. */
 export const isCurrent = (account: Account, auth: Pick<AuthState, 'isValidUser' | 'userId' | 'userType'>) =>
   !!auth.isValidUser &&
   keyOf(account) === keyOf({ kind: auth.userType === USER_TYPES.student ? 'student' : 'staff', id: auth.userId! })

@@ -9,7 +9,7 @@ export type AuthField = Pick<TextInputProps, 'autoComplete' | 'keyboardType'> & 
   label?: Words
 }
 
-/** Only a build that belongs to no school asks for it. */
+/** Only a build that belongs to no particular school asks for the slug. */
 export const slugField = (): AuthField[] =>
   getEnvConfig('API_SLUG') ? [] : [{ name: 'slug', type: 'url', placeholder: 'enter_your_slug' }]
 

@@ -71,7 +71,7 @@ test('the countdown follows the clock, and starts again when the code is asked a
   const scene = { params: { mobile: MOBILE, from: 'signup' }, school: { 'generate-otp': 401 } }
   const { school } = await renderScreen('loginVerifyOtp', scene)
   await screen.findByRole('timer')
-  // the phone slept meanwhile: no timer ran
+  // The clock jumps without any timer running, as it does while a phone sleeps.
   jest.setSystemTime(Date.now() + 111_000)
   expect(await screen.findByText(/^0:0\d$/)).toBeOnTheScreen()
   jest.setSystemTime(Date.now() + 9000)

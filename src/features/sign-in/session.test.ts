@@ -43,7 +43,7 @@ async function nextStart() {
   return next.getState().auth
 }
 
-/** This run begins again, and the stored student's profile doesn't come. */
+/** Restarts the app while the stored student's profile can't be loaded. */
 async function startOffline() {
   const kept = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys())
   store.dispatch(logoutAction())
@@ -156,7 +156,7 @@ describe('switching', () => {
   test("to the other child leaves nothing of the first, but the first's notifications go on", async () => {
     await family()
     await loadRights(store)
-    // an id that came with the profile makes no staff member of a student
+    // An `id` that came with the profile doesn't turn a student into a staff member.
     store.dispatch(setUser({ ...auth().user, id: 77 }))
     school.next({ path: 'wise-count', body: { data: [{ name: 'Fees', unReadNotifications: 4 }] } })
     const record = { ...account(YOUNGER).record, academic_year_id: 2 }
@@ -173,7 +173,7 @@ describe('switching', () => {
   test('to a linked child and back restores branch, year and token', async () => {
     await teacher()
     const token = await getData(ASYNC_STORE_VAR.token)
-    // a staff token that has run out doesn't stop the switch
+    // An expired staff token doesn't stop the switch.
     school.next({ path: 'destroy-token', status: 401 })
     await switchTo(account(LINKED))
     await switchTo(account(LINKED))

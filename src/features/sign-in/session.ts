@@ -29,14 +29,14 @@ const SIGN_IN_PULSE = 1000
 const SIGN_OUT_PULSE = 200
 const WITHDRAWAL_LIMIT = 5000
 
-/** The navigators start again from their first screens: at once, or after a spinner of `duration` ms. */
+/** Restarts the navigators from their first screens, at once or after a spinner of `duration` ms. */
 function reload(duration = 0) {
   dispatch(setReloadApp(true))
   if (duration) setTimeout(() => dispatch(setReloadApp(false)), duration)
   else dispatch(setReloadApp(false))
 }
 
-/** Answers how to tell, after a wait, that this session has ended or become another's. */
+/** Returns a function that tells, after an await, whether the session has ended or changed meanwhile. */
 function watchSession() {
   const { sessionNumber } = getState()
   return () => getState().sessionNumber !== sessionNumber
@@ -56,7 +56,7 @@ async function registerPush(account: Account) {
   await dispatch(onesignalTokenRegister.initiate({ ...ownerOf(account), device_token }, untracked))
 }
 
-/** False when the school may go on sending. */
+/** Asks the school to stop an account's notifications, and resolves to false when that failed. */
 async function withdrawPush(account: Account, isSilent = false) {
   const device_token = await getData<string>(ASYNC_STORE_VAR.deviceToken)
   if (!device_token) return true
@@ -64,7 +64,7 @@ async function withdrawPush(account: Account, isSilent = false) {
   return !(await dispatch(onesignalTokenDeregister.initiate(request, untracked))).error
 }
 
-/** A school out of reach keeps nobody from signing out; answers whether all were withdrawn. */
+/** An unreachable school doesn't block a sign-out. This resolves to whether all accounts were withdrawn. */
 async function withdrawAll(accounts: Account[]) {
   let timer
   startLoader()
@@ -77,14 +77,14 @@ async function withdrawAll(accounts: Account[]) {
   return answers.every(Boolean)
 }
 
-/** Its answer completes a student's session. */
+/** The reply to this request completes a student's session. */
 const getUserData = (studentId: Id, bearerToken?: string) =>
   dispatch(getUser.initiate({ studentId, bearerToken }, untracked))
 
-/** What an account that has just become the session needs of the school. */
+/** Loads the profile and unread counts of the account that has just become the session, and registers it for push. */
 async function settleIn(account: Account) {
   async function load() {
-    // the counts are those of a branch, which a student's profile tells
+    // The counts belong to a branch, which for a student is known only from the profile.
     if (account.kind === 'student') await getUserData(account.id, account.record.jwt_token)
     const { isValidUser, branchId, user } = getState().auth
     if (isValidUser && (account.kind === 'student' ? user?.branch_id : branchId)) await refreshUnread(store)
@@ -92,13 +92,15 @@ async function settleIn(account: Account) {
   await Promise.all([load(), registerPush(account)])
 }
 
-/** Completes a student's sign-in whose profile never came. */
+/** Completes a student's sign-in whose profile never loaded. */
 export async function resumeStudent() {
   const studentId = await getData<Id>(ASYNC_STORE_VAR.userId)
   if (studentId) await getUserData(studentId, await getData<string>(ASYNC_STORE_VAR.token))
 }
 
-/** Every later request goes to this school; the accounts held of another go, or their tokens would be sent here. */
+/**
+ * All later requests go to this school. Another school's accounts are signed out, or their tokens would be sent here.
+ */
 export async function chooseSchool(slug: string) {
   const former = await getData<string>(ASYNC_STORE_VAR.apiSlug)
   const { auth } = getState()
@@ -120,7 +122,7 @@ function slugFor(name: string, testAccount: 'TEST_ACCOUNT_USERNAME' | 'TEST_ACCO
 
 export type Credentials = { username: string; password: string }
 
-/** A stranger who signs in where a staff member's child couldn't be restored gets no way into that family's accounts. */
+/** A staff member's family may still be stored after a failed restore. A stranger who signs in must not reach it. */
 function leaveFamily(arrived: Account[]) {
   const { auth } = getState()
   const family = accountsOf(auth)
@@ -133,7 +135,7 @@ function leaveFamily(arrived: Account[]) {
     void storeData(ASYNC_STORE_VAR[name], '')
 }
 
-/** The accounts that the credentials open; none when the school didn't say "success". */
+/** Gives the accounts that the credentials open, or none when the school didn't reply with "success". */
 async function openAccounts({ username, password }: Credentials) {
   const { data, error } = await dispatch(newStudentLogin.initiate({ username, password }, untracked))
   const students: StudentUser[] | undefined = data?.status === 'success' ? (data.student ?? []) : undefined
@@ -142,7 +144,7 @@ async function openAccounts({ username, password }: Credentials) {
   return { students, error: error as ApiError | undefined }
 }
 
-/** One account becomes the session; of several the person chooses. */
+/** A single account becomes the session at once. With several, the user chooses. */
 export async function signInStudent({ slug, ...credentials }: Credentials & { slug: string }) {
   await chooseSchool(slugFor(credentials.username, 'TEST_ACCOUNT_USERNAME', slug))
   const outcome = await openAccounts(credentials)
@@ -162,13 +164,13 @@ export async function signInStaff({ slug, email, password }: { slug: string; ema
   if (data?.user?.id) await registerPush(accountOf(data.user))
 }
 
-/** A family wants the news of all its children: only a staff member's stop when the account is left. */
+/** A family wants the notifications of all its children, so only a staff member's stop when the account is left. */
 async function leave(user = getState().auth.user) {
   const account = user && accountOf(user)
   if (account?.kind === 'staff') await withdrawPush(account)
 }
 
-/** One account becomes the session; several only join the list. */
+/** A single account becomes the session at once. Several are only added to the list. */
 export async function addStudent(credentials: Credentials) {
   const former = getState().auth.user
   const outcome = await openAccounts(credentials)
@@ -181,14 +183,14 @@ export async function addStudent(credentials: Credentials) {
   return outcome
 }
 
-/** False, with nothing changed, when the account's token is gone. */
+/** Resolves to false, with nothing changed, when the account's token is gone. */
 export async function switchTo(account: Account) {
   const isOver = watchSession()
   const token = await tokenOf(account)
   if (!token) return false
   const branchData = (await getData<StaffBranchSnapshot>(ASYNC_STORE_VAR.tempTeacherData)) || {}
   await leave()
-  // a sign-out, or another switch, came first
+  // A sign-out or another switch has happened meanwhile.
   if (isOver()) return true
 
   if (account.kind === 'staff') {
@@ -215,7 +217,7 @@ export async function signOutAll() {
   reload(SIGN_OUT_PULSE)
 }
 
-/** Signs out one student; where that was the session, the first of the others takes over. */
+/** Signs out one student. If that was the current account, the first of the others takes over. */
 export async function signOut(account: Account) {
   const others = getState().auth.studentArray.filter((record) => keyOf(accountOf(record)) !== keyOf(account))
   if (!others[0]) return signOutAll()
@@ -224,11 +226,11 @@ export async function signOut(account: Account) {
   if (isOver()) return
   dispatch(setSwitchStudent(others))
   void storeData(ASYNC_STORE_VAR.students, others)
-  // the stored session counts, also one that couldn't be restored: the next start would bring it back
+  // The stored session is checked, because the next start would bring it back even if it couldn't be restored now.
   if (String(await getData(ASYNC_STORE_VAR.userId)) === String(account.id)) await switchTo(accountOf(others[0]))
 }
 
-/** A branch comes with its current year. */
+/** Choosing a branch also selects its current year. */
 export function chooseBranch(branch: BranchListItem, totalBranch: number) {
   const { branchId, attendanceType, branchName, currentYearId, currentYear } = branch
   dispatch(setBranchData({ branchId, attendanceType, branchName, totalBranch }))

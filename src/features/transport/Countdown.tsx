@@ -9,7 +9,7 @@ const SIZE = 38
 const RING = { cx: SIZE / 2, cy: SIZE / 2, r: SIZE / 2 - 1, strokeWidth: 2, fill: 'none' }
 const AROUND = 2 * Math.PI * RING.r
 
-/** A ring that counts ten seconds down. `onComplete` must keep its identity. */
+/** The ring counts down ten seconds. `onComplete` must keep its identity. */
 export function Countdown({ onComplete }: { onComplete: () => void }) {
   const [left, setLeft] = useState(SECONDS)
   useEffect(() => {

@@ -14,15 +14,15 @@ import type { Live } from './useBusPosition'
 
 type Props = {
   stops?: RouteStop[] | null
-  /** The wait in ms before the camera fits the stops. */
+  /** The camera waits this many milliseconds before it fits the stops. */
   fitDelay?: number
-  /** The camera follows it. */
+  /** The camera follows the bus. */
   bus?: Live['bus']
-  /** A map of a past trip has one, even if it is empty. */
+  /** The map of a past trip always has a path, even an empty one. */
   path?: Point[]
 }
 
-/** A route's stops with its bus or its path, and the buttons to zoom and to centre. */
+/** Shows a route's stops with its bus or its path, and the buttons to zoom and to centre. */
 export function RouteMap({ stops, fitDelay = 0, bus, path }: Props) {
   const style = useRouteMapStyle()
   const say = useSay()

@@ -16,7 +16,6 @@ import { useBottomInset } from '@/ui/hooks/useBottomInset'
 
 type Text = string | null | undefined
 
-/** All about the student's pickup route or drop route. */
 export function RoutePanel({ details, isPickup }: { details: StudentTransport; isPickup: boolean }) {
   const style = useRoutePanelStyle()
   const say = useSay()

@@ -31,7 +31,7 @@ export default function TrackDriver({ route }: StaticScreenProps<Params | undefi
     mode === HISTORY && route_id
       ? { branch_id, route_id, isPickup: isPickup ? (1 as const) : (2 as const), date: wire(date) }
       : undefined
-  // A day that is confirmed again is asked for again.
+  // Confirming the same day again reloads it.
   const { data, isLoading } = useLoad(useGetDriverRouteHistoryMutation(), wanted, { clearOn: confirms })
   const path = useMemo(() => (data?.data ?? []).flatMap((point) => toPosition(point) ?? []), [data])
   const isMissing = !!wanted && !isLoading && !path.length

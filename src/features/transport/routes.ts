@@ -5,7 +5,7 @@ import type { Point } from '@/device/map/geometry'
 
 const figure = (value: Figure | null | undefined) => parseFloat(String(value))
 
-/** A place that a map can take, or none. A place that was never filled in may also be stored as 0, 0. */
+/** Gives a point for the map, or undefined. A place that was never filled in may also be stored as 0, 0. */
 export function toPosition(place?: { latitude?: Figure | null; longitude?: Figure | null } | null): Point | undefined {
   const [latitude, longitude] = [figure(place?.latitude), figure(place?.longitude)]
   const isOnEarth = Math.abs(latitude) < 90 && Math.abs(longitude) <= 180
@@ -21,7 +21,7 @@ export const toMapStops = (stops?: RouteStop[] | null): MapStop[] =>
     return at ? { at, title: stop?.name, stopNo: order_no, isHome: isSet(stop?.is_home), isSchool } : []
   })
 
-/** The largest distance of a trip's points, as it was sent. */
+/** A trip's distance is the largest one among its points, as it was sent. */
 export const tripDistance = (points: LivePosition[]) =>
   points
     .map(({ total_distance }) => total_distance)
@@ -38,7 +38,7 @@ export const vehicleNumber = (text?: string | null) =>
     .match(/[A-Z]+|\d+/g)
     ?.join(' ') ?? ''
 
-/** The names of a route and its driver as plain words in lower case. */
+/** Gives the names of a route and its driver as plain words in lower case. */
 export const searchName = ({ name, driver }: Pick<BusRoute, 'name' | 'driver'>) =>
   `${name ?? ''} ${driver?.full_name ?? ''}`
     .normalize('NFD')

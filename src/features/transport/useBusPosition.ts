@@ -17,7 +17,7 @@ export type Live = { index: Id | null; bus?: { at: Point; heading: number; glide
 
 export const NOT_LIVE: Live = { index: null }
 
-/** What a reply makes of the state. The bus glides only if a point was held when the request was sent. */
+/** Applies a reply to the state. The bus glides only if a point was held when the request was sent. */
 export function liveStep(state: Live, reply: LiveRoute | undefined, sentIndex: Id | null): Live {
   if (!reply?.success || !isSet(reply.data?.is_live)) return NOT_LIVE
   const point = reply.data?.coords?.findLast(toPosition)

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { COLORS } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 
-/** The first letters of the first two names, in a circle. */
 export function Initials({ names, color = COLORS.primary }: { names: (string | null | undefined)[]; color?: string }) {
   return (
     <View style={[look.circle, { backgroundColor: color }]} aria-hidden>

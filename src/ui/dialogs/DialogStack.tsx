@@ -6,6 +6,7 @@ import { NO_OUTLINE, useFrame, useNativeDriver } from '@/base/theme'
 import { holdBack, holdFocus } from '@/device/dialogKeys'
 
 export type DialogRow = {
+  /** Each dialog has props of its own, hence the `any`. `openModal` checks them through `DialogParams`. */
   component: ComponentType<any>
   place: 'sheet' | 'centre'
   /** When this is set, the phone's back button closes the dialog. */

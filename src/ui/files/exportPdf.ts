@@ -5,7 +5,7 @@ import { withLoader } from '@/base/loader'
 import { showToaster } from '@/base/toaster'
 import { savePdf } from './savePdf'
 
-/** An export's failure is told in sentence case. */
+/** An export's error message is shown in sentence case. */
 export function saveExport(request: PromiseLike<Outcome>, fileName: string) {
   const worded = request.then((outcome) => {
     const error = outcome.error as ApiError | undefined

@@ -43,10 +43,10 @@ export type FilterRule = {
   fixed?: boolean
   /** This replaces a multi-select chip's default text, such as "(2) batch Selected". */
   countText?: (count: number) => Words
-  /** Returning false hides the chip. A chip can't know the types of its neighbours, hence the `any`. */
-  when?: (values: any) => boolean
+  /** Returning false hides the chip. This and `onPick` are methods, so that a rule may narrow the parameter's type. */
+  when?(values: object): boolean
   /** This is called after the user has made a choice. */
-  onPick?: (choice: any) => void
+  onPick?(choice: unknown): void
   isDisable?: boolean
   showAsterisk?: boolean
 }

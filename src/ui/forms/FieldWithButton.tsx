@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { makeStyle } from '@/base/theme'
 
-/** A labelled field with a button beside its box. A message under the field doesn't move the button. */
+/** The button stays level with the field's box, even when an error message shows under the field. */
 export function FieldWithButton({ children, button }: { children: ReactNode; button: ReactNode }) {
   const look = useFieldWithButtonStyle()
   return (

@@ -40,7 +40,7 @@ test('a name that the school chose and a place in a list are both sent as they a
 
 test('a row shows and opens as the fields before it allow', async () => {
   const batch = field('batch', Picker, { label: 'batch', after: ['A', 'class'] })
-  render(<Sample rows={[line('A'), false, batch, line('B', { when: ({ A }: any) => A === 'more' })]} />)
+  render(<Sample rows={[line('A'), false, batch, line('B', { when: ({ A }: { A: string }) => A === 'more' })]} />)
   await press('Batch')
   expect(toasts.get()?.message).toBe('Please Select Class First')
   expect(screen.queryByLabelText('B')).toBeNull()

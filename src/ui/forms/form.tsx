@@ -29,7 +29,7 @@ export function useAppForm<Values extends FieldValues>(
   defaults: Partial<Values>,
   stored?: NoInfer<Partial<Values>> | null,
 ) {
-  const resolver: Resolver<any> = async (...given) => {
+  const resolver: Resolver<Values> = async (...given) => {
     const { values, errors } = await yupResolver(rules)(...given)
     return { values: renamed(values, decodeURIComponent), errors: errors as Record<string, never> }
   }
@@ -196,7 +196,7 @@ export function useSubmit<Values extends FieldValues>(
     onInvalid?.(i18n.t(firstMessage(path ? errorAt(path)! : errors)))
   }
 
-  const [submit, isSending] = useOneAtATime(() => sendOnce(form, send, refuse))
+  const [submit, isSending] = useOneAtATime(() => sendOnce(typedForm, send, refuse))
   useEffect(() => (disabled ? undefined : offerToEnter(form, submit)), [form, submit, disabled])
   return [() => void submit(), isSending] as const
 }
@@ -205,8 +205,12 @@ export function useSubmit<Values extends FieldValues>(
 const firstMessage = (errors: FieldValues): string =>
   typeof errors.message === 'string' ? errors.message : firstMessage(Object.values(errors).find(Boolean))
 
-async function sendOnce(form: Form, send: (values: any) => unknown, refuse: (errors: FieldErrors) => void) {
-  const all = sharedOf(form)
+async function sendOnce<Values extends FieldValues>(
+  form: UseFormReturn<Values>,
+  send: (values: Values) => unknown,
+  refuse: (errors: FieldErrors) => void,
+) {
+  const all = sharedOf(form as Form)
   if (all.isSending) return
   all.isSending = true
   await form

@@ -146,7 +146,7 @@ test.each<[Name, unknown[], object, field: string, key: string]>([
   ['gateVisitorFormSchema', [[], 'edit'], { contact: '987654321' }, 'contact', 'number_must_10_digit'],
 ])('%s %j with %j: %s %s', async (name, args, values, field, key) => {
   const { errors } = await submit(name, args, values)
-  const error: any = get(errors, field)
+  const error = get(errors, field) as { message: string } | undefined
   expect(error?.message.replace('validations.', '') ?? FINE).toBe(key)
 })
 

@@ -1,10 +1,12 @@
 import emojiRegex from 'emoji-regex'
-import { array, mixed, object, type ObjectSchema, Schema, type ValidationError } from 'yup'
+import { type AnyObjectSchema, array, mixed, object, Schema, type ValidationError } from 'yup'
 import { wire } from '@/base/dates'
 
-type Form = Record<string, any>
+/** One rule serves the fields of many forms, and yup hands it their values untyped, hence the `any`. */
+type Value = any
+type Form = Record<string, Value>
 /** A rule returns its message, a translation key, for an invalid value, and false for a valid one. */
-type Rule = (value: any, form: Form) => string | false
+type Rule = (value: Value, form: Form) => string | false
 type Rules = Rule | Rule[] | Schema
 
 const firstMessage = (rules: Rule[], value: unknown, form: Form) => {
@@ -28,11 +30,11 @@ const check = (rules: Rule[]) =>
 const field = (rules: Rules) => (rules instanceof Schema ? rules : check([rules].flat()))
 
 /** Builds a form's schema. A field shows the message of the first of its rules that fails. */
-export const ruleSet = (fields: Record<string, Rules>): ObjectSchema<any> =>
+export const ruleSet = (fields: Record<string, Rules>): AnyObjectSchema =>
   object(Object.fromEntries(Object.entries(fields).map(([name, rules]) => [fieldKey(name), field(rules)])))
 
 /** Gives the message of each invalid field, keyed by its path. */
-export function messagesOf(rules: ObjectSchema<any>, values: Form): Record<string, string> {
+export function messagesOf(rules: AnyObjectSchema, values: Form): Record<string, string> {
   try {
     rules.validateSync(values, { abortEarly: false, disableStackTrace: true })
     return {}
@@ -44,7 +46,7 @@ export function messagesOf(rules: ObjectSchema<any>, values: Form): Record<strin
 export const each = (rules: Rules) => array().of(field(rules))
 
 export const must =
-  (isFine: (value: any, form: Form) => boolean, key: string): Rule =>
+  (isFine: (value: Value, form: Form) => boolean, key: string): Rule =>
   (value, form) =>
     !isFine(value, form) && key
 

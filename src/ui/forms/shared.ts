@@ -1,5 +1,6 @@
 import type { UseFormReturn } from 'react-hook-form'
 
+/** The blocks serve forms of every shape and reach their fields by path, hence the `any`. */
 export type Form = UseFormReturn<any>
 
 /** The rows, sections and buttons of one form share this state. */

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** State that belongs to its `owners`: it is `initial` again in the very render in which one of them changes. */
+/** This state returns to `initial` in the same render in which one of its `owners` changes. */
 export function useStateFor<State>(owners: unknown[], initial: State | (() => State)) {
   const [former, setFormer] = useState(owners)
   const [state, setState] = useState(initial)

@@ -95,7 +95,7 @@ describe('a search', () => {
       { start: 0, length: 10, draw: 1, search: { value: 'ab', regex: false } },
     ],
     [
-      { search: { wait: 500 }, page: ({ page, text }: any) => ({ page, search: text }) },
+      { search: { wait: 500 }, page: ({ page, text }: { page: number; text: string }) => ({ page, search: text }) },
       { page: 1, search: 'Ab' },
     ],
   ])('with %j is sent once after the pause, while rows and totals stay', async (rules, sent) => {

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react'
 import { toggledId } from '@/base/format'
 import type { Id } from '@/base/people'
 
-/** The ids of the unfolded rows. A list recycles its cards, so they can't keep this themselves. */
+/** Holds the ids of the unfolded rows. A list recycles its cards, so they can't keep this themselves. */
 export function useUnfolded() {
   const [unfolded, setUnfolded] = useState<Id[]>([])
   const toggle = useCallback((id: Id) => setUnfolded((ids) => toggledId(ids, id)), [])

@@ -12,7 +12,7 @@ import { type PickerOption } from './options'
 export type ActionSheetParams = {
   /** This closes the sheet, and is also called before each result callback. */
   onClose?: () => void
-  onItemPress?: (item: any) => void
+  onItemPress?: (item: PickerOption) => void
   items?: PickerOption[]
   selectedItem?: PickerOption['value'] | null
   title?: string

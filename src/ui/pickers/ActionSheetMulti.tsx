@@ -12,7 +12,7 @@ import { useTicks, type PickerOption } from './options'
 
 export type ActionSheetMultiParams = {
   onClose?: () => void
-  onItemPress?: (items: any[]) => void
+  onItemPress?: (items: PickerOption[]) => void
   items?: PickerOption[]
   selectedItem?: PickerOption[] | null
   title?: string

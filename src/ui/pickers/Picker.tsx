@@ -9,12 +9,14 @@ import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
 import { pickMany, pickOne } from '../dialogs/questions'
 import { type PickerOption } from './options'
 
-type Props = FieldProps & {
+/** A choice is an option's value, or with "multi" the chosen options. */
+type Choice = PickerOption['value'] | PickerOption[]
+
+type Props<Value> = FieldProps & {
   placeholder?: string
   mode?: 'single' | 'multi'
-  /** The value is an option's value, or with "multi" the chosen options. */
-  value?: PickerOption['value'] | PickerOption[] | null
-  onChangeText?: (value: any) => void
+  value?: Value | null
+  onChangeText?: (value: NoInfer<Value>) => void
   items?: PickerOption[]
   /** This is awaited on a press and provides the sheet's items. If it gives undefined, no sheet opens. */
   loadItems?: () => Promise<PickerOption[] | undefined>
@@ -33,7 +35,8 @@ type Props = FieldProps & {
   textStyle?: StyleProp<TextStyle>
 }
 
-export function Picker({ label = '', placeholder, mode = 'single', value, onChangeText, items = [], ...rest }: Props) {
+export function Picker<Value extends Choice = string>(props: Props<Value>) {
+  const { label = '', placeholder, mode = 'single', value, onChangeText, items = [], ...rest } = props
   const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
   const { openOptionsPicker, fontSize, loadItems, ...search } = sheet
   const { t } = useTranslation()
@@ -57,7 +60,7 @@ export function Picker({ label = '', placeholder, mode = 'single', value, onChan
         ? await pickMany({ ...asked, selected: many })
         : await pickOne({ ...asked, selected: many ? null : (value as string), showOptionsPicker: openOptionsPicker })
     setFocused(false)
-    if (answer) onChangeText?.(Array.isArray(answer) ? answer : answer.value)
+    if (answer) onChangeText?.((Array.isArray(answer) ? answer : answer.value) as Value)
   }
 
   return (

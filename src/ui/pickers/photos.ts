@@ -7,7 +7,7 @@ import { openImageCropPicker } from './cropPicker'
 
 export type PickedPhoto = { base64: string; size: number; type: string; uri: string; name: string }
 
-/** A cropped photo named `stem` and its extension. There is none when the person turns back or the picker fails. */
+/** Picks and crops a photo, and names it `stem` plus its extension. It gives undefined on cancelling or a failure. */
 export async function choosePhoto(source: number | string, stem: string): Promise<PickedPhoto | undefined> {
   const photo = await openImageCropPicker(source).catch(() => showToaster(say('something_went_wrong'), 'E'))
   if (!photo) return undefined

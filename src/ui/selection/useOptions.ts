@@ -79,6 +79,7 @@ export function useOptions() {
 
   async function send({ endpoint, arg }: Load, values: Values, key: string): Promise<Kept> {
     setKept((old) => ({ ...old, [key]: undefined }))
+    // `optionsFrom` has checked the argument against its endpoint, whose types a `Load` no longer carries.
     const action = endpoint.initiate(arg(chosenIn(values)) as never, { forceRefetch: true, track: false } as never)
     const request = dispatch(action as () => Started)
     const outcome = await request

@@ -33,7 +33,7 @@ import { useEdits } from './useEdits'
 
 type Props = StaticScreenProps<({ date?: string; batch_id?: Id } & FromNotification) | undefined>
 
-/** New parameters, as from a second push, start the filters anew but leave the date. */
+/** New parameters, as from a second push notification, reset the filters but keep the date. */
 export default function QuickAttendance({ route: { params } }: Props) {
   const [date, setDate] = useState(() => wire(openingDay(params?.date)))
   return <QuickRollCall key={JSON.stringify(params)} {...{ date, setDate }} batchId={params?.batch_id} />

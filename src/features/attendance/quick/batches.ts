@@ -25,7 +25,7 @@ const rollNumbers = (text?: string | null) =>
 const clashesWithLeave = ({ absentStudents, leave_students }: QuickAttendanceBatch) =>
   rollNumbers(absentStudents).some((roll) => rollNumbers(leave_students).includes(roll))
 
-/** Why the ticked batches can't be saved, if they can't. */
+/** Gives the reason why the ticked batches can't be saved, or undefined when they can. */
 export function objectionTo(ticked: QuickAttendanceBatch[]): TextKey | undefined {
   if (!ticked.length) return 'pls_take_attendance'
   if (ticked.some(({ selectedFaculty }) => !isSet(selectedFaculty))) return 'validations.pls-select-faculty'

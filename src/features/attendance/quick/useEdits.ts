@@ -3,8 +3,8 @@ import type { Id } from '@/base/people'
 import { useStateFor } from '@/ui/hooks/useStateFor'
 
 /**
- * What has been changed in a list's rows, held by their ids. It goes when the list's request changes,
- * so one day's marks never stand under another, but it outlasts a reload of the same request.
+ * Holds the user's changes to a list's rows, by row id. They are dropped when the request changes, so one day's marks
+ * never show under another day, but they survive a reload of the same request.
  */
 export function useEdits<Row extends { id: Id }>(request: unknown) {
   const [edits, setEdits] = useStateFor<Record<string, Partial<Row>>>([JSON.stringify(request)], {})

@@ -39,7 +39,7 @@ export default function AttendanceReportTab({ route }: Props) {
   )
 }
 
-/** The option of an id, else the first. */
+/** Gives the option with this id, or else the first one. */
 const optionOf = <Option extends { value: Id }>(options: Option[] | undefined, id: Id | undefined) =>
   options?.find(({ value }) => sameId(value, id)) ?? options?.[0]
 
@@ -133,7 +133,7 @@ function MyAttendanceReport() {
   const list = useWholeList({
     call: useTeacherAttendanceReportMutation(),
     body: role && { ...scope, start_date: state.wireMonth, role_id: hasAdminRole ? role.value : undefined },
-    // An administrator is answered with everybody of the role.
+    // The server sends an administrator everybody of the role, so their own row is picked out.
     read: ({ data }) => staffRows((data ?? []).filter((row) => !hasAdminRole || sameId(row.user_id, scope.user_id))),
   })
 

@@ -10,7 +10,7 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import { AttendanceChartReport, AttendanceListReport } from './ReportCards'
 import { sharesOf, type AttendanceReportRow } from './rows'
 
-/** A tab's month, and which of its rows are open. */
+/** Holds a tab's month, and which of its rows are open. */
 export function useReportState() {
   const [month, setMonth] = useState(() => dayjs().startOf('month'))
   const [expand, setExpand] = useState<boolean[]>([])
@@ -20,9 +20,9 @@ export function useReportState() {
 type Props = {
   state: ReturnType<typeof useReportState>
   list: List<AttendanceReportRow>
-  /** Whose report it is. The user's own has no title. */
+  /** The title says whose report it is. The user's own report has none. */
   title?: string
-  /** The tab's controls before and after the month field. */
+  /** These controls are shown before and after the month field. */
   before?: ReactNode
   after?: ReactNode
 }

@@ -30,7 +30,6 @@ export const studentRows = (report?: Record<string, StudentReport> | null): Atte
     attendanceReportArray: Object.values<unknown>(student).filter(isSubject).map(entryOf),
   }))
 
-/** The present, absent and leave shares of a whole report, in per cent. */
 export function sharesOf(rows: AttendanceReportRow[]) {
   const entries = rows.flatMap((row) => row.attendanceReportArray)
   const sums = (['present', 'absent', 'leave'] as const).map((kind) =>

@@ -24,7 +24,7 @@ export function useWorkingDate(first?: DateValue): Props {
   return { selectedDate, maxDate: dayjs(), onChangeDate }
 }
 
-/** Proposes the day before, the day after or a picked one. Its owner decides whether the date moves. */
+/** The bar only proposes the previous, the next or a picked day. Its parent decides whether the date changes. */
 export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()

@@ -49,7 +49,7 @@ export default function TakeAttendance({ route }: Props) {
     read: (reply) => pupilsOf(reply, sortKey),
     find: { by: ({ title }) => searchKey(title), trim: false, dropOnLoad: true },
   })
-  // A refusal under a good status gets no toast from the request itself, yet its message says why nobody is listed.
+  // A refusal with HTTP 200 gets no toast from the request itself, yet its message says why nobody is listed.
   const [, { data: reply }] = call
   useEffect(() => {
     const reason = isRefusal(reply) && textOf(reply?.message)

@@ -3,7 +3,7 @@ import { getFullName, isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import type { AttendanceStatus } from '@/base/tables'
 
-/** One line of a roll call. `row` is the server's record, and an empty `status` is not yet marked. */
+/** A person is one line of a roll call. `row` is the server's record, and an empty `status` means not yet marked. */
 export type Person<Row = unknown> = {
   id: Id
   title: string
@@ -17,7 +17,7 @@ const titleOf = (number: Id | null | undefined, ...names: (string | null | undef
 
 export const isComplete = (people: Person[]) => people.every(({ status }) => status)
 
-/** The words of a title in lower case, without accents or punctuation: "12A - Ann McKay" is "12 a ann mc kay". */
+/** Splits a title into lower-case words without accents or punctuation: "12A - Ann McKay" is "12 a ann mc kay". */
 export const searchKey = (title: string) =>
   title
     .normalize('NFD')

@@ -87,14 +87,13 @@ function StaffTimetable() {
 type FieldProps = {
   title: TextKey
   search: TextKey
-  /** The error toast that a press shows in place of the sheet. */
+  /** With this, a press shows an error toast instead of the sheet. */
   refusal?: TextKey
   items?: Option[]
   value?: Id
   onPick: (id: Id) => void
 }
 
-/** A picker without a caption, which leaves the room to the timetable. */
 function Field({ title, search, refusal, items = [], value, onPick }: FieldProps) {
   const say = useSay()
 

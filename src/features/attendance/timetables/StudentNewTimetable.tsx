@@ -23,7 +23,7 @@ export default function StudentNewTimetable(_props: StaticScreenProps<{ from?: s
   return <ClassTimetable />
 }
 
-/** The week of the chosen class and batch for an administrator, and a student's own for a student. */
+/** An administrator sees the week of the chosen class and batch, and a student sees their own. */
 export function ClassTimetable({ class_id, batch_id }: { class_id?: Id; batch_id?: Id }) {
   const place = usePlace()
   const { user } = useAuthState()

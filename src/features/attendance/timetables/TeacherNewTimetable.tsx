@@ -23,7 +23,7 @@ export default function TeacherNewTimetable(_props: StaticScreenProps<{ metaData
   return <FacultyWeek />
 }
 
-/** The week of the chosen teacher for an administrator, and the user's own for all other staff. */
+/** An administrator sees the week of the chosen teacher, and all other staff see their own. */
 export function FacultyWeek({ faculty_id }: { faculty_id?: Id }) {
   const { user } = useAuthState()
   const { isAdminLike } = useAccess()

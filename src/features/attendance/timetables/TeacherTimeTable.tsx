@@ -47,7 +47,7 @@ export default function TeacherTimeTable({ route }: Props) {
     read: ({ data }) => proxySlots(data ?? [], date),
   })
 
-  // The tabs and the filter's options outlast the reply that brought them.
+  // The tabs and the filter's options are kept while another day loads.
   const [known, setKnown] = useState({ reply: day.reply, hasTabs: false })
   if (day.reply && day.reply !== known.reply)
     setKnown({ reply: day.reply, hasTabs: known.hasTabs || sameId(day.reply.notification, 1) })

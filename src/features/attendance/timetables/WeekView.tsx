@@ -41,11 +41,10 @@ type Props = {
   setDate: (date: Dayjs) => void
   load: { isLoading: boolean; failed: boolean; reload: () => void }
   hasTimetable: boolean
-  /** The chosen weekday's slots. */
+  /** The children are the slots of the chosen weekday. */
   children: ReactNode
 }
 
-/** A weekly timetable, one day at a time. */
 export function WeekView({ date, setDate, load, hasTimetable, children }: Props) {
   const { t } = useTranslation()
   const { getPermissionAccess } = usePermissionAccess()

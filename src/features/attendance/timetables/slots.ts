@@ -10,7 +10,6 @@ import { readDate, timeRange, WEEKDAYS } from '@/base/dates'
 import { getFullName } from '@/base/format'
 import type { Id } from '@/base/people'
 
-/** What a slot's card shows. */
 export type Slot = {
   subjectName?: string
   batchName?: string
@@ -24,7 +23,7 @@ export type Slot = {
   optional?: OptionalSubjectEntry[]
 }
 
-/** The key of a day in the server's timetables, which is English in every language. */
+/** The server keys its timetables by the English weekday, whatever the app's language. */
 export const weekdayOf = (date: Dayjs) => WEEKDAYS[date.day()]!
 
 export const classSlot = ({ time, is_break, extra, proxy, timetable: lecture }: TimetableSlot): Slot => ({
@@ -38,7 +37,7 @@ export const classSlot = ({ time, is_break, extra, proxy, timetable: lecture }: 
   optional: lecture?.optional,
 })
 
-/** A teacher's slots on one weekday, for each set of times that has this day. */
+/** Gives a teacher's slots on one weekday, for each set of timings that includes this day. */
 export const facultySets = ({ timings, timetable }: FacultyTimetable, weekday: string) =>
   (timings ?? []).flatMap(({ time_slot, value }) => {
     const slots = value?.[weekday]?.map(({ time, is_break }): Slot => {

@@ -112,7 +112,7 @@ export default function ExamDetails({ route }: Props) {
           </View>
         </ExamHead>
       }
-      // An idle list has no empty view, and a filter that matches nothing is to show none.
+      // The list is passed as idle, so that a filter that matches nothing shows no empty view.
       list={{ ...list, rows, status: list.status === 'ready' ? 'idle' : list.status }}
       card={ExamDetailCard}
       on={{ ...actions, patch, mayTick, setting: branch.data?.data ? branch.data.data.exam_attendance : 0 }}

@@ -4,7 +4,7 @@ import { isSet } from '@/base/format'
 import type { TextKey } from '@/base/texts/words'
 import type { Access } from '@/session/rights/access'
 
-/** The day and times of a card in edit mode. They stay beside the loaded ones until they are saved. */
+/** A card in edit mode holds its day and times apart from the loaded ones until they are saved. */
 export type Moments = Record<'exam_date' | 'start_time' | 'end_time', DateValue>
 export type ShownExam = SubjectExam & { isTicked?: boolean; editing?: Moments }
 

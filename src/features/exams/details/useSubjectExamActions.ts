@@ -17,7 +17,6 @@ import { reloadOpeners, type Reloads } from '../reloads'
 import { askWhoHears } from '../facts'
 import { momentFields, type ShownExam } from './subjectExams'
 
-/** What the buttons of a subject exam's card do. */
 export function useSubjectExamActions(examId: Id, examName: string | undefined, reloads: Reloads) {
   const place = usePlace()
   const { navigate } = useNavigation()

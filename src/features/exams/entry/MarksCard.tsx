@@ -81,7 +81,7 @@ const Block = memo(function Block(props: BlockProps) {
             : `${say('exam.select_grade')} : `}
         </AppText>
         {isMark ? (
-          // The key takes the focus away when the card is recycled, or the next digit would go to another student.
+          // The key drops the focus when the card is recycled, or the next digit would go to another student.
           <MarksBox key={boxName(cell)} {...props} cell={cell} label={label} />
         ) : (
           <Touch

@@ -28,7 +28,7 @@ export const withEntry = (row: MarksRow, subjectId: Id, fields: Partial<SubjectM
   subject_marks: row.subject_marks.map((one) => (sameId(one.subject_id, subjectId) ? { ...one, ...fields } : one)),
 })
 
-/** The subjects that "Edit All" offers, each once. */
+/** Lists the subjects that "Edit All" offers, each once. */
 export function subjectsToUnlock(rows: MarksRow[]) {
   const waiting = rows.flatMap((row) => row.subject_marks).filter((entry) => !isSet(entry.is_present) && !entry.isEdit)
   const byId = new Map(waiting.map(({ subject_id: value, subject_name: label }) => [String(value), { value, label }]))
@@ -42,12 +42,12 @@ export function faultOf(entry: SubjectMark): TextKey | undefined {
   return mark >= 0 ? undefined : 'exam.invalid_subject_marks'
 }
 
-/** Which box an event comes from. */
+/** A cell identifies the input box that an event comes from. */
 export type Cell = { studentId: Id; subjectId: Id; hasRollNumber: boolean }
 
 export const boxName = ({ studentId, subjectId }: Omit<Cell, 'hasRollNumber'>) => `${studentId} ${subjectId}`
 
-/** The box that the Next key leads to from the named one. */
+/** Finds the box that the Next key leads to from the named one. */
 export function nextBox(rows: MarksRow[], from: string) {
   const all = rows.flatMap((row, index) =>
     row.subject_marks.map((entry) => ({
@@ -61,7 +61,9 @@ export function nextBox(rows: MarksRow[], from: string) {
     .find(({ entry }) => takesMark(entry.exam_marking_type) && (isSet(entry.is_present) || entry.isEdit))
 }
 
-/** The rows to send, or why none are. With `blankIsAbsent` the branch takes no attendance before the marks. */
+/**
+ * Gives the rows to send, or the reason why none can be. `blankIsAbsent` is for a branch that takes no exam attendance.
+ */
 export function marksForSave(rows: MarksRow[], blankIsAbsent: boolean) {
   const fault = rows.flatMap((row) => row.subject_marks.flatMap((entry) => faultOf(entry) ?? [])).pop()
   if (fault) return { fault }

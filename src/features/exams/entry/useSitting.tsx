@@ -24,13 +24,13 @@ const subjectOption = (row: { subject_id: Id; subject_name: string }) => ({
 
 type Rules = {
   examId: Id
-  /** The subject exam that the screen was opened for. Its batch and subject can't be changed. */
+  /** When the screen was opened for one subject exam, its batch and subject can't be changed. */
   single?: SubjectExam
   manySubjects?: boolean
   note: TextKey
 }
 
-/** The exam, and the choice of whose marks or attendance are taken. `head` draws both. */
+/** Loads the exam, and holds the choice of whose marks or attendance are taken. `head` draws both. */
 export function useSitting({ examId, single, manySubjects, note }: Rules) {
   const details = useLoad(useGetExamDetailsByIdMutation(), { examId })
   const exam = details.data?.data
@@ -54,7 +54,7 @@ export function useSitting({ examId, single, manySubjects, note }: Rules) {
 
   const { values, count, choose, remove, reset, reload } = useHandlers({ ...filters, reload: details.reload })
   const [isChosen, failed] = [!!chosen, !exam && !details.isLoading]
-  // The screen renders at every key and tap in a row, and the head has no part in those.
+  // The screen renders at every key press and tap in a row, and the head doesn't need to.
   const head = useMemo(
     () => (
       <ExamHead filters={{ values, shown, count, choose, remove, reset }} exam={exam}>

@@ -22,7 +22,7 @@ export default function CreateMultiExam({ route }: StaticScreenProps<Params | un
   )
 }
 
-/** Shows the form only when all that fills it has come, so that no save overwrites what was never shown. */
+/** The form shows only when all its data has loaded, so that a save can't overwrite values that were never shown. */
 function StoredExam({ examId, updatePage }: Params & { examId: Id }) {
   const place = usePlace()
   const sections = useLoad(useGetSectionListMutation(), { ...place, isSilent: true })

@@ -21,7 +21,7 @@ type Props = {
   entry: ExamSubjectEntry
   index: number
   setData: (id: Id, name: keyof ExamSubjectEntry, value: unknown) => void
-  /** A new object for each save that this card has stopped. The page then scrolls to the card. */
+  /** This is a new object each time an error in this card stops a save. The page then scrolls to the card. */
   stopped?: object
 }
 

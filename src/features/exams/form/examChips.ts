@@ -21,7 +21,7 @@ const batches = optionsFrom(
   (reply) => reply.data,
 )
 
-/** An exam that exists keeps its section and class. */
+/** An existing exam's section and class can't be changed. */
 export function examChips(isEdit: boolean) {
   const ofNewExam = isEdit ? { isDisable: true } : { atOpening: 'load' as const }
   const rules = [

@@ -27,7 +27,7 @@ export type ExamForm = ExamChoices & {
   entries: ExamSubjectEntry[]
 }
 
-/** An entry for each subject of the class. In an edit the exam's own come first, and only they are chosen. */
+/** Makes an entry for each subject of the class. In an edit the exam's own come first, and only they are chosen. */
 export function entriesOf(offered: ClassExamSubjects['subjects'], stored?: ExamDetail): ExamSubjectEntry[] {
   const entries = (offered ?? []).map(({ id, subject_name }) => {
     const own = stored?.subjects?.find(({ subject_id }) => sameId(subject_id, id))
@@ -94,7 +94,7 @@ function faultOf(entry: ExamSubjectEntry): TextKey | undefined {
   return entry.exam_details.length > LONGEST_TEXT ? 'exam.pls_enter_max_250_char_syllabus' : undefined
 }
 
-/** The toast that stops a save whose fields show no message. */
+/** Gives the toast for a problem that stops the save but has no field to show its message. */
 export function checkExamForm(form: ExamForm): TextKey | undefined {
   const chosen = form.entries.filter((entry) => entry.isSubmit)
   if (!form.batch?.length) return 'validations.pls_select_batch'

@@ -9,7 +9,7 @@ const [AMBER, BLUE, ORANGE, GREEN] = ['#FCBC20', '#2779D9', '#D47504', '#58976D'
 export type Step = 'publish' | 'attendance' | 'marks' | 'declare'
 type Tinted = { label: TextKey; tint: string }
 
-/** What a card says of its exam, and which steps it offers to this person. */
+/** Works out the status that an exam's card shows, and the steps that it offers to this user. */
 export function examStage(exam: ExamRecord, can: Access['can']) {
   const isPublished = isSet(exam.is_published)
   const awaitsAttendance = isPublished && !isSet(exam.is_attendance)

@@ -12,7 +12,6 @@ import { useAction } from '@/ui/hooks/useAction'
 import type { List } from '@/ui/lists/list'
 import { askWhoHears } from '../facts'
 
-/** What the buttons of a staff card do. */
 export function useExamActions({ reload: updatePage, patch }: List<ExamRecord>) {
   const place = usePlace()
   const { navigate } = useNavigation()

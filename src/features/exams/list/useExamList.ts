@@ -8,7 +8,7 @@ import { usePagedList } from '@/ui/lists/usePagedList'
 
 const nameOf = (exam: ExamRecord) => exam.exam_name
 
-/** Pages through the exams. The search looks only at the loaded rows, so no page is asked for while it holds text. */
+/** The search looks only at the loaded rows, so no further page is requested while it holds text. */
 export function useExamList(chosen: { examType?: Option; date?: DateRange }, query: ExamListQuery): List<ExamRecord> {
   const list = usePagedList({
     call: useGetNewExamListMutation(),

@@ -98,7 +98,7 @@ function StudentCard({ row, index, patch, next, register, total, isChecked, last
       {isAway(row) ? (
         !!error && <AppText color={COLORS.errorLabel}>{error}</AppText>
       ) : (
-        // The key takes the focus away when the card is recycled, or the next digit would go to another student.
+        // The key drops the focus when the card is recycled, or the next digit would go to another student.
         <View key={row.id}>
           <AppTextInput
             inputRef={box}

@@ -11,11 +11,13 @@ import { cardsOf, deductsDiscounts, discountTargets, dueOf, isByQuarter, labelOf
 import type { Due, Ledger } from './ledger'
 import { useLedger, type HeldLedger } from './useLedger'
 
-/** Which rows there are, whatever their amounts. */
+/** This value changes when rows are added or removed, but not when an amount changes. */
 const shapeOf = ({ selectedFees, discountEntries }: Ledger) =>
   JSON.stringify([selectedFees, discountEntries].map((rows) => rows.map(({ key }) => key)))
 
-/** The months being paid, the one-time heads, the discounts and their total. Each line follows its own amount. */
+/**
+ * Shows the months being paid, the one-time heads, the discounts and the total. Each line watches only its own amount.
+ */
 export const DueRows = memo(function DueRows({ held }: { held: HeldLedger }) {
   const say = useSay()
   useLedger(held, shapeOf)

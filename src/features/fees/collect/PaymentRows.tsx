@@ -24,7 +24,6 @@ type Props = Record<'isEdit' | 'isRemarksReq' | 'isAttchmentReq', boolean> & {
   banks?: Named[]
 }
 
-/** How the receipt is paid. */
 export const PaymentRows = memo(function PaymentRows(props: Props) {
   const { form, choices, choose, details, banks, isEdit, isRemarksReq, isAttchmentReq } = props
   const { mode } = choices

@@ -5,18 +5,17 @@ import { isSet, num, sameId } from '@/base/format'
 import { say, type Words } from '@/base/texts/words'
 import { isAmountText, paise, rupees, sumOf } from '../money'
 
-/** `key` tells a due from every other, even from one of the same name. Only a one-time due has no month. */
+/** `key` is unique, even among dues of the same name. Only a one-time due has no month. */
 export type Due = FeeDueRow & { key: string }
 
-/** What is being paid on one receipt. */
 export type Ledger = {
   details: FeeDetails
   isEdit: boolean
-  /** The monthly dues that are open, or those of the edited receipt, in month order. */
+  /** These are the open monthly dues, or those of the edited receipt, in month order. */
   monthly: Due[]
   selectedFees: Due[]
   oneTimeFees: Due[]
-  /** The dues that have a manual discount, each with its `added_discount`. */
+  /** These dues have a manual discount, each in its `added_discount`. */
   discountEntries: Due[]
 }
 
@@ -38,7 +37,7 @@ export const monthsOf = (rows: Due[]) => [...new Set(rows.map((row) => row.month
 export const labelOf = (row: Due) =>
   `${row.month ? `${row.month} ` : ''}${isLate(row) ? 'Late Fees' : (row.category?.type_name ?? '')}`
 
-/** A month outside the year has no index, and NaN is neither before nor after any other. */
+/** A month outside the year gets NaN, which compares as neither before nor after any other month. */
 const indexOf = ({ monthIndex }: FeeDetails, month = '') => Number(monthIndex?.[month] ?? NaN)
 
 export const isByQuarter = (details: FeeDetails) => isSet(details.collect_fees_settings?.is_quarter_wise_fees)
@@ -67,13 +66,13 @@ export function open(details: FeeDetails, today: Date, editData?: FeeReceiptEdit
 
 export const deductsDiscounts = (details: FeeDetails) => isAutomatic(details) && sameId(details.zero_fee_receipt, 0)
 
-/** In paise. It is never more than what the row pays, or it would lower the price of the other rows. */
+/** The discount is in paise. It never exceeds what the row pays, or it would lower the price of the other rows. */
 const autoDiscount = (details: FeeDetails, row: Due) =>
   deductsDiscounts(details) && !isLate(row) ? Math.min(paise(row.remaining_discount), paying(row)) : 0
 
 const net = (details: FeeDetails, row: Due) => paying(row) - autoDiscount(details, row)
 
-/** In rupees, each less its discounts. */
+/** The totals are in rupees, with their discounts taken off. */
 export function totals({ details, selectedFees, oneTimeFees, discountEntries }: Ledger) {
   const sum = (isOfKind: (row: Due) => boolean) =>
     sumOf([...selectedFees, ...oneTimeFees].filter(isOfKind), (row) => net(details, row)) -
@@ -103,7 +102,7 @@ function refuseDiscount(due: Due | undefined, discount: unknown): Refused | unde
   if (paise(discount) > cap) return { refusal: ['fee.disc_cannot_high_than_remain_amt', { payAmt: rupees(cap) }] }
 }
 
-/** A one-time amount can be lowered under its discount, which is only told at Save. */
+/** A one-time amount can be lowered below its discount. The user is told so only on saving. */
 export const excessDiscount = (ledger: Ledger) =>
   ledger.discountEntries.map((row) => refuseDiscount(dueOf(ledger, row.key), row.added_discount)).find(Boolean)
 
@@ -161,7 +160,7 @@ function adjustFeesAmount(ledger: Ledger, text: string): Ledger | Refused {
   return selectedFees.every((row, at) => row === rows[at]) ? ledger : feesChanged(ledger, rows)
 }
 
-/** What is still owed from before this receipt, and what the branch asks for in that case. */
+/** Works out what is still owed from before this receipt, and what the branch's settings require in that case. */
 export function dues({ details, isEdit, monthly, selectedFees, oneTimeFees }: Ledger, isAdmin: boolean) {
   const settings = details.collect_fees_settings
   const owesEarlierYears = Object.keys(details.previous_year_fees ?? {}).length > 0
@@ -181,7 +180,7 @@ export function dues({ details, isEdit, monthly, selectedFees, oneTimeFees }: Le
   }
 }
 
-/** The cards of the monthly rows: one for each quarter where the branch has them, else for each month. */
+/** Groups the monthly rows into cards: one for each quarter if the branch has quarters, or else one for each month. */
 export function cardsOf({ details, selectedFees }: Ledger) {
   const quarters = isByQuarter(details) ? (details.quarters ?? []) : []
   const groups = monthsOf(selectedFees).map(
@@ -193,7 +192,7 @@ export function cardsOf({ details, selectedFees }: Ledger) {
   }))
 }
 
-/** One part for each row, in the order in which the server takes them. */
+/** Makes a request part for each row, in the order in which the server expects them. */
 export function parts({ selectedFees, oneTimeFees, discountEntries }: Ledger): FormPairs {
   const place = (row: Due) =>
     row.month

@@ -12,7 +12,7 @@ import { dues, excessDiscount, parts, totals, type Ledger } from './ledger'
 
 export type Values = { adjustAmount: string; remark: string; discountBy: Id } & Record<string, unknown>
 
-/** What the form holds beside its typed values, because a choice of it can be refused or changes the rules. */
+/** These values are kept outside the form, because a choice of one can be refused or changes the form's rules. */
 export type Choices = { paymentDate: DateValue; nextDate: DateValue; mode: number; files: PickedFile[] }
 
 export const refuse = (words: Words) => showToaster(say(words), 'E')
@@ -30,14 +30,14 @@ export function startChoices(editData?: FeeReceiptEditData): Choices {
     paymentDate: wire(receipt?.payment_date) || new Date(),
     nextDate: editData?.payOnDate ?? null,
     mode: num(receipt?.payment_mode?.id),
-    // The stored attachment is only named here. It has no address, so it is not sent again.
+    // The stored attachment is only listed by name. It has no URI, so it isn't uploaded again.
     files: (receipt?.fees_attachments ?? []).slice(0, 1).map(({ file_name: name, file_type: ext }) => {
       return { uri: '', name, fileName: name, ext, type: ext, size: 0, fileType: getFileTypeFromExtension(ext) }
     }),
   }
 }
 
-/** The first reason why the receipt can't be saved, apart from earlier dues. */
+/** Gives the first reason why the receipt can't be saved, apart from earlier dues. */
 export function lackOf(ledger: Ledger, { remark }: Values, { mode, files }: Choices, isAdmin: boolean) {
   const { isRemarksReq, isAttchmentReq } = dues(ledger, isAdmin)
   const lacks: (Words | false | undefined)[] = [

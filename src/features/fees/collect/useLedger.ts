@@ -3,7 +3,7 @@ import { createStore } from '@/base/createStore'
 import { step, type Action, type Ledger } from './ledger'
 import { refuse } from './receipt'
 
-/** Holds the ledger outside of the form's state, so that a key draws only its own row and the totals. */
+/** Holds the ledger outside the form's state, so that a key press renders only its own row and the totals. */
 export function holdLedger(first: Ledger) {
   const { get, set, watch } = createStore(first)
   function act(action: Action) {
@@ -16,6 +16,6 @@ export function holdLedger(first: Ledger) {
 
 export type HeldLedger = ReturnType<typeof holdLedger>
 
-/** Draws the component again only when what `select` gives has changed, so that must not be a new object each time. */
+/** The component renders again only when the result of `select` changes, so that must not be a new object each time. */
 export const useLedger = <Part>({ get, watch }: HeldLedger, select: (ledger: Ledger) => Part) =>
   useSyncExternalStore(watch, () => select(get()))

@@ -60,7 +60,7 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
       academicYear: academicYearId,
       expenseDate: wire(values.date, DATE_FORMAT.DD_MM_YYYY),
       expenseDescription: values.description,
-      // The rules hand on a number, but the server takes the amount as it was typed.
+      // The form's rules convert the amount to a number, but the server takes it as it was typed.
       expenseAmount: form.getValues('amount'),
       paymentModeId: String(values.mode),
       expenseCategoryId: String(values.category),

@@ -29,7 +29,6 @@ export function FeesKPIs({ totalFee, paidFee, discount, unpaidFee, isTall }: Fig
 
 type Lines = Maybe<[label: string, value: ReactNode]>[]
 
-/** One student's fees: the tiles over what is charged, paid and unpaid. */
 export function FeeAccount({ total, paid, unpaid, ...figures }: Figures & Record<'total' | 'paid' | 'unpaid', Lines>) {
   const look = useFeeAccountStyle()
   const say = useSay()

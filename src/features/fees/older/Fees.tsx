@@ -20,7 +20,7 @@ export default function Fees() {
   const { DT_FORMAT } = useAccess()
   const { navigate } = useNavigation()
   useHeaderLink('fees', 'fees_receipt', () => navigate(ROUTES.feesReceipt, { from: 'student' }))
-  // A member of staff may have the same id as a student, whose fees would then be shown.
+  // A staff member may have the same id as a student, so only a student's id is sent.
   const load = useLoad(
     useWithToken(useGetFeesDetailsMutation()),
     isStudent && userId ? { studentId: userId } : undefined,

@@ -19,7 +19,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { FeesKPIs } from './FeeAccount'
 
-/** The payment carries this text, with two blanks where the middle name is missing. */
+/** The payment request carries this text, with two spaces where the middle name is missing. */
 const nameOf = (row: LegacyStudentFeeRow) => `${row.firstname ?? ''} ${row.middleName ?? ''} ${row.lastname ?? ''}`
 
 export default function TeacherFees() {

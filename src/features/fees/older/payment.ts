@@ -33,7 +33,7 @@ function validateInput(text: string, item?: LegacyFeeItem): TextKey | undefined 
   if (item && num(text) > whole(item.amount)) return 'fee.amt_not_more_than_total_amt'
 }
 
-/** Typing that is no amount leaves the line as it was. */
+/** A text that isn't an amount leaves the line as it was. */
 export const typed = (lines: Line[], key: string, text: string, checks = false) =>
   lines.map((line) =>
     line.key === key && isAmountText(text)
@@ -48,7 +48,7 @@ export const rowsSum = ({ rows }: Payment) => rupees(totalOf(rows))
 export const amountOf = ({ rows, discounts, tuitionDisc }: Payment) =>
   rupees(totalOf(rows) - totalOf(discounts) - paise(tuitionDisc))
 
-/** Sets each discount that exceeds what it is taken from to 0. Without such a one the payment itself comes back. */
+/** Sets each discount that exceeds its amount to 0. When none does, the same `payment` object is returned. */
 export function withoutExcess(payment: Payment): Payment {
   const { rows, discounts, tuitionDisc } = payment
   if (paise(tuitionDisc) > totalOf(rows)) return { ...payment, tuitionDisc: '0' }
@@ -62,7 +62,9 @@ const headKey = ({ item }: Line) => (item?.typeName ?? '').toLowerCase().replace
 const isMonthly = ({ item }: Line) => !item || item.type === 'monthly_fees'
 const isHead = ({ item }: Line) => item?.type === 'category_fees'
 
-/** The lines' whole amounts as JSON, by month and perhaps by a second key. Lines with the same keys add up. */
+/**
+ * Writes the lines' whole amounts as JSON, by month and optionally by a second key. Lines with the same keys add up.
+ */
 function mapOf(lines: Line[], secondKey?: (line: Line) => string) {
   const paid = lines.filter(({ text }) => whole(text) > 0)
   const grouped = (own: Line[], keyOf: (line: Line) => string, valueOf: (group: Line[]) => unknown) =>

@@ -10,7 +10,7 @@ import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import type { Figures } from '../useFigures'
 import { feeCards, type FeeCard, type FeeLine } from './feeCards'
 
-/** A page of a student's fees by head. While they load, or after a failure, it holds only `top`. */
+/** Shows a student's fees by fee head. While they load, or after a failure, only `top` is shown. */
 export function FeesStudentDetails({ details, top }: { details: Figures<FeeDetails>; top?: ReactNode }) {
   const look = useFeesStudentDetailsStyle()
   const say = useSay()

@@ -21,7 +21,7 @@ type Params = { title?: string; attachment: FeeAttachment[]; extraData: { receip
 
 const close = () => closeModal(MODALS.viewFeesAttachment)
 
-/** The address tells the kind where the name has no known ending. */
+/** When the file's name has no known extension, its URL decides the kind. */
 function kindOf({ file_name, file_url }: FeeAttachment) {
   const kinds = [file_name, file_url?.split(/[?#]/)[0]].map(fileTypeOf)
   return kinds.find((kind) => kind !== 'unknown') ?? 'unknown'

@@ -9,7 +9,7 @@ const labelOf = (row: FeeHeadRow) => row.month || row.category?.type_name || ''
 const remainingLines = (rows: (FeeHeadRow & { remaining_fees?: Figure })[] | undefined) =>
   (rows ?? []).map((row): FeeLine => [labelOf(row), row.remaining_fees ?? 0])
 
-/** The year's fees, and what remains of each year. Without details there are headings and no figure. */
+/** Builds the cards of the year's fees and of what remains of each year. Without details they have only headings. */
 export function feeCards(details: FeeDetails | undefined) {
   const year = details?.academicYear?.year ?? ''
   const dues = details?.all_time_category_wise_remaining_fees

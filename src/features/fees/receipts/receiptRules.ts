@@ -7,7 +7,7 @@ const RECEIPT_MODES = { cancel: 1, delete: 2, edit: 3 }
 
 type ReceiptRights = { edit: boolean; delete: boolean }
 
-/** What may be done to a receipt. `today` is "YYYY-MM-DD". */
+/** Works out which actions a receipt offers. `today` is "YYYY-MM-DD". */
 export function receiptActions(
   receipt: Pick<FeeReceipt, 'is_cancelled' | 'payment_date'>,
   settings: FeePermissions | undefined,
@@ -32,7 +32,7 @@ const LONGEST_NAME = 80
 
 const lettersOf = (text: Id) => [...String(text).replace(/[\x00-\x1f\x7f/\\:*?"<>|]/g, '-')]
 
-/** The number always stays whole and keeps its separators' places, so that no receipt overwrites another. */
+/** Only the label is shortened. The number stays whole, with its separators, so that no receipt overwrites another. */
 export function receiptFileName(label: string, receiptNo: Id) {
   const ending = ['_', ...lettersOf(receiptNo)]
   const start = lettersOf(label).slice(0, Math.max(0, LONGEST_NAME - ending.length))

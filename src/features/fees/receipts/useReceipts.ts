@@ -12,7 +12,7 @@ import { useWholeList } from '@/ui/lists/useWholeList'
 import { useFigures } from '../useFigures'
 import { receiptFileName } from './receiptRules'
 
-/** A student's receipts and fee details, for staff and for the student. `label` begins the names of the PDF files. */
+/** Loads a student's receipts and fee details, for staff or the student. The PDF files' names begin with `label`. */
 export function useReceipts(place: BranchYearScope, student_id: Id | undefined, label: string) {
   const body = student_id ? { student_id, ...place } : undefined
   const list = useWholeList({
@@ -24,7 +24,7 @@ export function useReceipts(place: BranchYearScope, student_id: Id | undefined, 
   const details = useFigures(useGetStudFeesDetailsMutation(), body)
   const [generateReceipt] = useGenerateReceiptMutation()
 
-  // The receipts from before a failed reload may have been cancelled since, so they stay away through the retry too.
+  // Receipts from before a failed reload may have been cancelled since, so they stay hidden during the retry too.
   const [outdated, setOutdated] = useState<typeof list.reply>()
   if (list.status === 'failed' && outdated !== list.reply) setOutdated(list.reply)
 

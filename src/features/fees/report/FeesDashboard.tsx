@@ -82,7 +82,7 @@ export default function FeesDashboard() {
     void getPermissionAccess()
   }
 
-  // An untouched sheet of dates or branches answers with the very value it was given.
+  // A sheet that is applied unchanged returns the same object that it was given, which needs no reload.
   async function openDatePicker() {
     const answer = await pickPeriod({ selected: period })
     if (answer !== undefined && answer !== period) change({ period: answer })

@@ -15,7 +15,7 @@ import { modeSlices, PAY_MODE_COLUMNS, type AmountField } from './reportRules'
 
 type Props = { title: Words; heading: Words; field: AmountField; figures: Figures<PayModeBreakdown> }
 
-/** Collections or refunds by payment mode: a pie, and on demand a table of branches. */
+/** Shows collections or refunds by payment mode as a pie, and on demand as a table of branches. */
 export function PayModeReport({ title, heading, field, figures: { data, isBusy, failed, reload } }: Props) {
   const look = usePayModeReportStyle()
   const say = useSay()
@@ -24,7 +24,7 @@ export function PayModeReport({ title, heading, field, figures: { data, isBusy, 
   // The table belongs to the reply it was opened on, so a new reply closes it.
   const [openedOn, setOpenedOn] = useState<PayModeBreakdown>()
   const isOpen = !!data && openedOn === data
-  // While a request is under way the card stays as it was, there or not, so that the page doesn't jump.
+  // The card stays shown or hidden while a request is pending, so that the page doesn't jump.
   const [isShown, setShown] = useState(false)
   const hasContent = failed || modes.length + branches.length > 0
   if (!isBusy && isShown !== hasContent) setShown(hasContent)
@@ -96,6 +96,6 @@ const usePayModeReportStyle = makeStyle(({ wp }) => ({
   rows: { height: 170 },
   row: { flexDirection: 'row', padding: 8 },
   name: { width: wp(145) },
-  // A column holds a crore with its paise on one line.
+  // A column is wide enough for a crore with its paise on one line.
   cell: { width: 100, textAlign: 'right' },
 }))

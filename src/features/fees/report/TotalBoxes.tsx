@@ -15,7 +15,7 @@ import { BOXES, figuresOf, type Box } from './reportRules'
 
 type Props = { totals: Figures<FeesDashboardTotals>; open?: Box; onOpen: (box: Box | undefined) => void }
 
-/** The totals in pairs. The open one has its table of branches under its pair. */
+/** The totals are shown in pairs, and the open one has its table of branches under its pair. */
 export function TotalBoxes({ totals, open, onOpen }: Props) {
   const look = useTotalBoxesStyle()
   const { hasInsModuleAccess } = useAccess()
@@ -48,7 +48,7 @@ export function TotalBoxes({ totals, open, onOpen }: Props) {
   ))
 }
 
-/** Without an amount it shows a spinner. */
+/** A box shows a spinner until it has an amount. */
 function BoxView({ box, amount, ...toggle }: { box: Box; amount?: number; isOpen: boolean; onPress: () => void }) {
   const look = useTotalBoxesStyle()
   const say = useSay()

@@ -5,10 +5,10 @@ import type { Slice } from '@/ui/charts/PieChart'
 
 export type Box = {
   label: TextKey
-  /** The group of the reply, and in it the total and the branch-wise field. */
+  /** These name the group in the reply, and within it the total's field and the branches' field. */
   fields: [group: keyof FeesDashboardTotals, total: string, branches: string]
   colors: [box: string, spinner: string, table: string]
-  /** The institute's module without which the box is left out. */
+  /** The box is left out unless the institute has this module. */
   module?: string
 }
 
@@ -31,7 +31,7 @@ const AMOUNT_FIELDS = [
   'total_amount',
 ] as const
 
-/** A box's total and its branches, which come as a list or as an object keyed by branch id. */
+/** Reads a box's total and its branches, which come as a list or as an object keyed by branch id. */
 export function figuresOf(totals: FeesDashboardTotals | undefined, { fields: [name, total, branches] }: Box) {
   const group = totals?.[name] as Record<string, unknown> | undefined
   const rows = Object.values((group?.[branches] ?? {}) as Record<string, BranchAmountRow>)
@@ -44,7 +44,7 @@ export function figuresOf(totals: FeesDashboardTotals | undefined, { fields: [na
   }
 }
 
-/** The first year of a name such as "2024-25". */
+/** Reads the first year of a name such as "2024-25". */
 export const startYearOf = (name: string | null | undefined) => parseInt(name ?? '', 10) || null
 
 const PAY_MODE_PALETTE = ['#769A76', '#89B1BC', '#A792C1', '#E6A1B5', '#809fff', '#ffbf80']
@@ -52,7 +52,7 @@ export const PAY_MODE_COLUMNS = ['Cash', 'Cheque', 'Others', 'POS', 'NEFT', 'UPI
 
 export type AmountField = 'paid_amount' | 'total_amount'
 
-/** No slice is thinner than 1 % of the pie, while the legend tells the true amounts of the modes that have any. */
+/** No slice is thinner than 1 % of the pie. The legend shows the true amounts, for the modes that have any. */
 export function modeSlices(modes: PayModeSlice[], field: AmountField): Slice[] {
   const drawn = calculateScalingFactor(modes.map((mode) => ({ paid_amount: num(mode[field]) })))
   return modes.map((mode, at) => ({

@@ -82,7 +82,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
     ])
   }
 
-  // Until the modes have come it isn't known whether cash may be taken.
+  // Saving waits for the payment modes, which say whether cash may be taken.
   const button = { form, disabled: isSaved || permissions.isLoading }
   return (
     <FormPage>

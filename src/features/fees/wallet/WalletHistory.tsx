@@ -24,7 +24,7 @@ export default function WalletHistory({ route }: Props) {
   const { navigate } = useNavigation()
   const ledger = useWalletLedger(place, stud_unique_id)
   const { reply, reload } = ledger.list
-  // The name outlasts the reply, which goes with each new period.
+  // The name is kept in state, because the reply is cleared with each new period.
   const [student_name, setName] = useState<string>()
   if (reply?.student_name && reply.student_name !== student_name) setName(reply.student_name)
 

@@ -10,7 +10,7 @@ type Props = {
   totalAmount?: number
   creditedAmount?: number
   debitedAmount?: number
-  /** Adds the tile that counts wallets. Without it the balance takes the whole left column. */
+  /** When this is set, a tile counts the wallets. Otherwise the balance takes the whole left column. */
   isActiveWallet?: boolean
   activeWallet?: number
   inActiveWallet?: number

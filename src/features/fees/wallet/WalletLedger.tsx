@@ -28,7 +28,7 @@ import { Stamp } from '@/ui/cards/Stamp'
 
 const COLUMNS = columnsOf(['id', 'receipt_no', 'date', 'type', 'amount', 'note'])
 
-/** One student's wallet entries, with the period they are narrowed to and their PDF files. */
+/** Loads one student's wallet entries, and provides their period filter and their PDF files. */
 export function useWalletLedger(place: BranchYearScope, student_unique_id: string) {
   const [period, setPeriod] = useState<DateRange>()
   const [historyPdf] = useGenerateWalletHistoryPdfMutation()
@@ -54,7 +54,7 @@ type EntryAction = Maybe<(entry: WalletTransaction) => void>
 
 type Props = {
   ledger: ReturnType<typeof useWalletLedger>
-  /** The totals, which stand above the entries. */
+  /** The totals are shown above the entries. */
   top: Maybe<ReactElement>
   empty: Words
   maySaveHistory: boolean
@@ -64,7 +64,7 @@ type Props = {
   reloadsRights?: boolean
 }
 
-/** The whole screen of a wallet's history, for staff and for the student. */
+/** Staff and students share this screen of a wallet's history. */
 export function WalletLedger({ ledger, maySaveHistory, maySaveReceipt, cancel, ...screen }: Props) {
   const { list, period, setPeriod, saveHistory, saveReceipt } = ledger
   const look = useWalletLedgerStyle()

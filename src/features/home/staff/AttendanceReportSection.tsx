@@ -49,7 +49,6 @@ function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
 
 const TABLE: Table<AbsentStudentRecord> = { zebra: 0.2, columns: [{ width: 100, Cell: AbsentStudent }] }
 
-/** Today's absent students. */
 export function AttendanceReportSection({ refreshCount }: SectionProps) {
   const call = useGetTodaysAbsentStudentMutation()
   const list = useSectionList({ call, read: (reply) => nested(reply, 'recordsFiltered'), refreshCount })

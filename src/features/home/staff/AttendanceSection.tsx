@@ -65,7 +65,7 @@ export function AttendanceSection({ refreshCount }: SectionProps) {
   const today = wire(new Date())
   const [session, setSession] = useState(ATTENDANCE_SESSIONS[0]!)
   const [date = today, showDay, choices] = useChoice<string | undefined>()
-  // the counts of a batch that was opened are soon out of date: none show until the way back has renewed them
+  // Opening a batch may change its counts, so the rows are hidden until coming back has reloaded them.
   const [leftAt, setLeftAt] = useState<number>()
   const list = useSectionList({
     call: useGetDashboardAttendanceReportMutation(),

@@ -6,7 +6,7 @@ import { setAcademicYear, setTempBranchYear } from '@/session/slice'
 import { pickDay, pickOne, pickPeriod } from '@/ui/dialogs/questions'
 
 jest.mock('@/ui/dialogs/questions')
-jest.mock('../OneByOne', () => ({ OneByOne: ({ of, draw }: any) => of.map(draw) }))
+jest.mock('../OneByOne', () => ({ OneByOne: ({ of, draw }: { of: unknown[]; draw: () => unknown }) => of.map(draw) }))
 
 const BATCHES = 'get-batch-wise-attendance'
 const day = (offset: number, pattern = 'DD-MM-YYYY') => dayjs().add(offset, 'day').format(pattern)

@@ -66,7 +66,7 @@ function Sections({ refreshCount }: SectionProps) {
 }
 
 /**
- * The staff's first screen: the school's day in numbers, and a card for each list that this person may see.
+ * The staff's first screen shows the day's numbers, and a card for each list that the user may see.
  * It follows neither the rights nor a request itself, because each reply of the start would redraw the whole page.
  */
 export default function Dashboard() {

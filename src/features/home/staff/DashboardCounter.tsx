@@ -22,12 +22,12 @@ type Look = { label: string; icon: IconName; iconColor: string }
 type Tile = Look & {
   route: RouteKey
   right: Feature
-  /** shown without the right too, though it then leads nowhere */
+  /** The counter shows even without the right, though it then leads nowhere. */
   isForAll?: boolean
   numbers: (data: NonNullable<DashboardStatistic['data']>) => Numbers | undefined
 }
 
-// who is on leave counts as absent
+// People on leave count as absent.
 const presenceOf = (count: Presence | undefined) =>
   count && { present: num(count.total_present), absent: num(count.total_absent) + num(count.total_leave) }
 

@@ -15,7 +15,7 @@ import { nested, periodQuery, useChoice, useSectionList } from './useSectionList
 
 const ALL_MARKS_ENTERED = 3
 
-// coming back reloads the dashboard anyway
+// `updatePage` has nothing to do, because coming back reloads the dashboard anyway.
 const gotoExam = ({ id }: ExamRecord) => navigation.navigate(ROUTES.examDetails, { examId: id, updatePage: () => {} })
 
 const useExams = (period: DateRange, refreshCount: number) =>

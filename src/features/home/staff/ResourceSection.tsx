@@ -60,7 +60,6 @@ const TABLE: Table<ResourceRecord> = {
   ],
 }
 
-/** The branch's video links. */
 export function ResourceSection({ refreshCount }: SectionProps) {
   const { branch_id: branchId, academic_year_id: academicYear } = useScope()
   const list = usePagedList({

@@ -10,40 +10,40 @@ import type { List } from '@/ui/lists/list'
 import { NoRows, ViewAll } from '../pieces'
 
 export type Column<Row> = {
-  /** a translation key; a table without any has no header row */
+  /** The title is a translation key. A table without any titles has no header row. */
   title?: string
-  /** its share of the row */
+  /** The width is the column's share of the row. */
   width: number
   align?: FlexAlignType
   Cell: ComponentType<{ row: Row }>
 }
 
-/** How a section draws its rows: a constant, so that a row is drawn once. */
+/** Declare a section's table as a constant, so that each row is rendered only once. */
 export type Table<Row> = {
   columns: Column<Row>[]
-  /** how grey every second row is, from 0 to 1 */
+  /** Every second row is tinted grey by this much, from 0 to 1. */
   zebra?: number
-  /** the header row as it is written, not in capitals */
+  /** When this is set, the header row isn't put in capitals. */
   isPlain?: boolean
-  /** the next page is asked for when less than this share of the list's height is left to scroll */
+  /** The next page is requested when less than this share of the list's height is left to scroll. */
   threshold?: number
 }
 
 type ListProps<Row> = {
   list: List<Row>
   table: Table<Row>
-  /** must keep its identity */
+  /** This callback must keep its identity between renders. */
   onRowPress?: (row: Row) => void
 }
 
 type Props<Row> = ListProps<Row> & {
   icon: IconName
-  /** a translation key, as is `emptyWord` */
+  /** The title and `emptyWord` are translation keys. */
   title: string
   emptyWord: string
-  /** in design points */
+  /** The height is in design points. */
   height: number
-  /** of the title band's colour */
+  /** This is the opacity of the title band's colour. */
   tint?: number
   right?: ReactNode
   onViewAll?: () => void
@@ -58,7 +58,7 @@ const loadOf = ({ status, more }: List<unknown>) => ({
   reload: more,
 })
 
-/** A card of the staff dashboard. Its height is fixed, so the page stands still while the cards fill. */
+/** A section's height is fixed, so that the page doesn't move while the sections fill. */
 export function StaffSection<Row>({
   icon,
   title,
@@ -110,7 +110,10 @@ export function StaffSection<Row>({
   )
 }
 
-/** A plain scroll view: rows come ten at a time, and nine recycling lists cost more to start than they would save. */
+/**
+ * This is a plain scroll view: rows come ten at a time, and nine recycling lists cost more to start than they would
+ * save.
+ */
 function Rows<Row>({ list, table, onRowPress }: ListProps<Row>) {
   const { rows, status, refreshing, more } = list
   const style = useStaffSectionStyle()
@@ -124,7 +127,7 @@ function Rows<Row>({ list, table, onRowPress }: ListProps<Row>) {
   function watchEnd(change: Partial<typeof place.current>) {
     const { visible, whole, offset, wasNearEnd } = Object.assign(place.current, change)
     const isNearEnd = visible > 0 && whole > 0 && whole - offset - visible < (table.threshold ?? 0.2) * visible
-    // a failed page is asked for again when the end is reached anew, not at every move there
+    // A failed page is requested again only when the end is reached anew, not at every scroll event there.
     if (isNearEnd && (status === 'ready' || !wasNearEnd)) more()
     place.current.wasNearEnd = isNearEnd
   }

@@ -4,7 +4,7 @@ import { pickOne } from '@/ui/dialogs/questions'
 import { reachFamily } from './reachFamily'
 
 jest.mock('@/device/links', () => ({ openPhone: jest.fn(), openWhatsapp: jest.fn() }))
-// the second number is picked
+// The mock picks the second number.
 jest.mock('@/ui/dialogs/questions', () => ({ pickOne: jest.fn(async ({ items }) => items[1]) }))
 
 const parents = { name: 'Asha', father_number: '111', mother_number: '222' }

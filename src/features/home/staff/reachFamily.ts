@@ -29,7 +29,7 @@ const WAYS = {
 }
 type Way = keyof typeof WAYS
 
-/** Calls or writes to a student's family; asks whom where there is more than one number. */
+/** Calls or writes to a student's family, and asks which number to use when there are several. */
 export async function reachFamily(row: AbsentStudentRecord, way: Way) {
   const { title, none, open, numbers } = WAYS[way]
   const items = Object.entries(numbers(row)).flatMap(([who, value]) =>

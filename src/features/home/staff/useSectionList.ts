@@ -9,7 +9,7 @@ import { daysOf, listOf } from '../lines'
 
 type Total = 'recordsTotal' | 'recordsFiltered'
 
-/** An answer that tells no total is the last page. */
+/** A reply without a total is the last page. */
 export const atTop = <Row>(reply: DataTablesReply<Row> | undefined, total: Total = 'recordsFiltered') => ({
   rows: listOf(reply?.data),
   total: reply?.[total] ?? 0,
@@ -25,18 +25,21 @@ export function periodQuery(period: DateRange) {
 type Rules<Row, Arg, Reply> = SectionProps & {
   call: Call<Arg, Reply>
   read: (reply: Reply) => { rows: Row[]; total: number }
-  /** what is asked for beside branch, year and page; with null there are no rows, and nothing is asked */
+  /** These fields are sent beside the branch, year and page. With null nothing is requested, and there are no rows. */
   query?: object | null
 }
 
-/** The rows of one section, asked for without loader or toast. */
+/** Loads the rows of one section, without the loader or an error toast. */
 export function useSectionList<Row, Arg, Reply>({ call, read, query = {}, refreshCount }: Rules<Row, Arg, Reply>) {
   const { branch_id, academic_year_id } = useScope()
   const body = query ? { isSilent: true, branch_id, academic_year_id, ...query } : undefined
   return usePagedList({ call: call as Call<object, Reply>, read, body, clearOn: refreshCount })
 }
 
-/** What was chosen in a section, and how often: added to `refreshCount`, that has the same choice loaded anew too. */
+/**
+ * Holds a section's choice and counts the choices made.
+ * Adding that count to `refreshCount` reloads the rows even when the same choice is made again.
+ */
 export function useChoice<Choice>() {
   const [{ choice, choices }, choose] = useReducer(
     (former: { choice?: Choice; choices: number }, choice: Choice) => ({ choice, choices: former.choices + 1 }),

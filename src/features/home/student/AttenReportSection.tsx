@@ -13,7 +13,7 @@ import { useCardStyle } from './CardHead'
 import type { SectionProps } from './slots'
 import { StudentSection } from './StudentSection'
 
-/** from the bottom of a bar upwards */
+/** The segments are listed from the bottom of a bar upwards. */
 const SEGMENTS = [
   { kind: 'present', color: ATTENDANCE_COLORS.p.color },
   { kind: 'leave', color: ATTENDANCE_COLORS.l.color },
@@ -21,7 +21,7 @@ const SEGMENTS = [
 ] as const
 const HEIGHT = 230
 const HEADROOM = 10
-/** no segment is lower than the count it carries */
+/** A segment is at least this tall, so that its count fits. */
 const LABEL = 13
 const GRID_LINES = 5
 

@@ -7,7 +7,7 @@ import { CardText } from '../pieces'
 
 type Accent = { accent: string }
 
-/** A disc with the first letter of `name`, or with `icon`. */
+/** The badge shows the first letter of `name`, or `icon`. */
 export function InitialBadge({ name, icon, accent }: Accent & { name?: string | null; icon?: IconName }) {
   const style = useCardStyle()
   const { wp } = useResponsiveScreen()
@@ -27,7 +27,7 @@ export function InitialBadge({ name, icon, accent }: Accent & { name?: string | 
 
 type HeadProps = Accent & { name?: string | null; tag?: ReactNode; right?: ReactNode; children?: ReactNode }
 
-/** The top of a card: its badge, its name and `tag` over `children`, and what stands at the `right`. */
+/** Shows a card's badge, then its name and `tag` above `children`, and `right` at the end. */
 export function CardHead({ name, accent, tag, right, children }: HeadProps) {
   const style = useCardStyle()
   return (

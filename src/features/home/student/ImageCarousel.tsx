@@ -34,7 +34,7 @@ function Strip({ images }: { images: string[] }) {
   const { t } = useTranslation()
   const strip = useRef<ScrollView>(null)
   const [current, setCurrent] = useState(0)
-  // a picture is fetched only when its turn is near
+  // A picture is fetched only when it is about to be shown.
   const [reached, setReached] = useState(0)
   const count = images.length
 

@@ -80,7 +80,7 @@ function NoticeCard({ row, background, accent }: CardColors & { row: DashboardNo
 
 const useNoticeSectionStyle = makeStyle(({ wp }) => ({
   card: { minHeight: wp(130), padding: wp(12), borderRadius: 10, justifyContent: 'space-between', ...SHADOW.shadow1 },
-  // clear of the picture
+  // The padding keeps the text clear of the picture.
   top: { minHeight: wp(58), paddingRight: wp(88), justifyContent: 'center' },
   alone: { flexGrow: 1 },
   corner: { position: 'absolute', top: -wp(14), right: wp(4), pointerEvents: 'none' },

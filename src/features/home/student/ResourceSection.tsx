@@ -106,7 +106,7 @@ function ResourceCard({ row, background, accent }: CardColors & { row: Dashboard
   const submission = showDate(row.submission_date, DT_FORMAT)
   const days = joined([showDate(row.work_date, DT_FORMAT), submission && `${t('to')} ${submission}`], ' ')
   return (
-    // a link, because a button may not hold another
+    // The card has the role of a link, because a button may not contain another button.
     <Touch
       role="link"
       style={[card, { backgroundColor: background }]}

@@ -4,7 +4,7 @@ import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/base/routes'
 import { setRoleWiseAccess } from '@/session/slice'
 
-jest.mock('../OneByOne', () => ({ OneByOne: ({ of, draw }: any) => of.map(draw) }))
+jest.mock('../OneByOne', () => ({ OneByOne: ({ of, draw }: { of: unknown[]; draw: () => unknown }) => of.map(draw) }))
 
 async function open(answers: Record<string, number | object> = {}) {
   const scene = await renderScreen('studentDashboard', { as: 'student', school: answers })

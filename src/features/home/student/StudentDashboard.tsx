@@ -34,19 +34,21 @@ const SECTIONS = {
   finishedExams: memo(FinishedExamSection),
 }
 
-/** Phones then keep the topmost slot in view where it is while those above it fill; a browser does so unasked. */
+/**
+ * With this, a phone keeps the topmost visible slot in place while those above it fill. A browser does so by default.
+ */
 const KEEP_PLACE = { minIndexForVisible: 0 }
 
 function StudentHeader({ refreshButton }: { refreshButton: ReactNode }) {
   const { user } = useAuthState()
   const { t } = useTranslation()
-  // after a switch the id comes only with the profile
+  // After a switch of accounts, the student's id is known only once the profile has loaded.
   const profile = useSectionLoad(useGetStudentProfileDetailsMutation(), (place) =>
     user?.unique_id ? { ...place, student_id: user.unique_id } : undefined,
   )
   const roll = user?.studentRollNo ? `(${t('roll')}: ${user.studentRollNo})` : ''
   const className = profile.data?.data?.batch_detail?.class?.name
-  // a blank keeps the line's room, so the name doesn't move when the class comes
+  // A space reserves the line, so that the name doesn't move when the class arrives.
   const classLine = (!profile.isLoading && joined([className, roll], ' ')) || ' '
   const name = joined([user?.stuFirstName, user?.stuLastName], ' ')
   return <GreetingHeader name={name} fallbackLine={classLine} delay={100} refreshButton={refreshButton} />
@@ -102,9 +104,9 @@ export default function StudentDashboard() {
 }
 
 const useStudentDashboardStyle = makeStyle(({ hp }) => ({
-  // what keeps its place on a page not yet scrolled, so that a late first section isn't left above the screen
+  // This strip is the scroll anchor of an unscrolled page, so that a late first section isn't pushed above the screen.
   top: { height: 2 },
-  // a browser lets go of what is zooming or replaced: it must hold on to the slot
+  // A browser drops a scroll anchor that is zooming or replaced, so it is made to anchor on the slot, not its content.
   content: Platform.OS === 'web' ? ({ overflowAnchor: 'none' } as ViewStyle) : {},
   wait: { height: hp(300) },
 }))

@@ -9,14 +9,13 @@ import { useCardStyle } from './CardHead'
 
 type Props = {
   heading?: { title: string; onViewAll: () => void }
-  /** for a section that draws nothing until `load` has brought something to show */
+  /** With this, the section stays hidden until `load` has brought something to show. */
   optional?: { load: SectionLoad; isEmpty: boolean }
-  /** of its entrance, in ms */
+  /** The entrance animation starts after this many milliseconds. */
   delay?: number
   children: ReactNode
 }
 
-/** One section of the student's dashboard. */
 export function StudentSection({ heading, optional, delay = 100, children }: Props) {
   const style = useStudentSectionStyle()
   const { frame } = useCardStyle()
@@ -38,7 +37,7 @@ export function StudentSection({ heading, optional, delay = 100, children }: Pro
 
 type CardsProps = { load: SectionLoad; emptyWord: string; children: ReactNode[] }
 
-/** The cards under a row of tabs, or why there are none. */
+/** Shows the cards under a row of tabs, or the reason why there are none. */
 export function SectionCards({ load, emptyWord, children }: CardsProps) {
   const style = useStudentSectionStyle()
   if (children.length) return <View style={style.cards}>{children}</View>

@@ -10,7 +10,7 @@ type Props<Kind> = {
   tabs: readonly { kind: Kind; label: string; icon: IconName }[]
   current: Kind | undefined
   onTap: (kind: Kind) => void
-  /** whether the tabs that aren't current show their icons too */
+  /** When this is set, the tabs that aren't selected show their icons too. */
   idleIcon?: boolean
 }
 

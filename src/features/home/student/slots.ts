@@ -1,12 +1,12 @@
 import { SLUGS, type Feature } from '@/base/accessKeys'
 import type { SectionProps as DashboardProps } from '../HomePage'
 
-/** May the student see this, and has the institute every module it needs? */
+/** Tells whether the student has the right to a feature, and the institute has every module that it needs. */
 export type HasStudAccess = (feature: Feature, modules?: string[]) => boolean
 
 export type SectionProps = DashboardProps & { hasStudAccess: HasStudAccess }
 
-/** The dashboard's places from top to bottom, and whether the student may see anything at all. */
+/** Lists the dashboard's slots from top to bottom, and tells whether the student may see anything at all. */
 export function slotsOf(has: HasStudAccess, slug: string | undefined) {
   const exam = has('student_exam')
   const allowed = {

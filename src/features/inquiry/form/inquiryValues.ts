@@ -20,7 +20,7 @@ const ALWAYS_SHOWN = [
   'status',
 ]
 
-/** The keys of a saved body, in the order in which the server gets them. */
+/** The keys of a saved body are listed in the order in which the server gets them. */
 const KEYS = `academic_year_id address address_type age branch_id class_id current_city date_of_birth discussion_with
   first_name gender inquiry_discription inquiry_for last_name middle_name mother_name mother_number parent_email
   parent_mobile parent_name permanent_address permanent_city present_school previous_class remark secondary_first_name
@@ -40,7 +40,7 @@ const extra = (name: string) => `extra_${name}`
 export const asExtras = (definitions: CustomFieldDefinition[]) =>
   definitions.map((one) => ({ ...one, field_name: extra(one.field_name), required: isOne(one.required) }))
 
-/** Nothing is asked of a field that isn't on the screen, and a rule for a key without a field is ignored. */
+/** A field that isn't on the screen is never required, and a rule for a key without a field is ignored. */
 export function schemaOf(rules: FieldRules, definitions: CustomFieldDefinition[]) {
   const setting = (name: string, is_visible: boolean) => ({ is_visible, required: isOne(rules[name]?.required) })
   const ofFields = FIELDS.filter((name) => rules[name] || !isShown(rules, name)).map((name) => [
@@ -77,7 +77,7 @@ export function toValues(row: InquiryRecord): Values {
   }
 }
 
-/** The stored answers by their fields' names, or undefined when they can't be read. */
+/** Reads the stored answers, keyed by field name. It gives undefined when they can't be parsed. */
 export function readAnswers(text: string | null | undefined) {
   try {
     const answers: unknown = text ? JSON.parse(decoded(text)) : {}

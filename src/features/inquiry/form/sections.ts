@@ -23,7 +23,7 @@ type Sources = {
   rules: FieldRules
   definitions: CustomFieldDefinition[]
   schools: ReturnType<typeof usePreviousSchools>
-  /** The pickers whose options the school gives: the year and the class, and the staff member. */
+  /** The options of these pickers come from the school: the year, the class and the staff member. */
   seat: FormRow[]
   staff: FormRow[]
   hasTransport: boolean

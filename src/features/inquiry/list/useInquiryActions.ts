@@ -26,7 +26,6 @@ import { HIDDEN, REJECTED, VISIBLE } from './actionsOf'
 
 const bit = (isOn: boolean) => (isOn ? 1 : 0)
 
-/** What the controls of an inquiry's card do. */
 export function useInquiryActions(
   { reload: updatePage, patch, reply }: List<InquiryRecord>,
   onDeleted: (id: Id) => void,
@@ -36,7 +35,7 @@ export function useInquiryActions(
 
   const [askSettings, settings] = useLazyGetBranchNotificationQuery()
   useEffect(() => void (reply && askSettings({ branchId: place.branch_id })), [reply, askSettings, place.branch_id])
-  // A setting that has not arrived forbids nothing.
+  // Messages are allowed until a setting that forbids them has loaded.
   const areMessagesOn = isSet(settings.data?.data?.inquiry_sms ?? true)
 
   const [setStatus] = useAction(useUpdateInquiryStatusMutation(), { then: updatePage })

@@ -15,7 +15,7 @@ import { FOLLOWUPS_PDF } from '../messages'
 
 const RIGHTS = { 1: 'inquiryDetails', 2: 'inquiryStatus', 3: 'inquiryFollowup' } as const
 
-/** Gives the press of "Download", or false when the person may export nothing. */
+/** Gives the handler of "Download", or false when the user may export nothing. */
 export function useInquiryExport(ids: Id[]) {
   const place = usePlace()
   const { can } = useAccess()

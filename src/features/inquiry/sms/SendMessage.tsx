@@ -42,7 +42,7 @@ export default function SendMessage({ route }: Props) {
 
   const setting = num(settings.data?.data?.inquiry_sms)
   const isLocked = LOCKING.includes(setting)
-  // A function puts the names in, because "$&" in a replacing text is a pattern.
+  // A function inserts the names, because a replacement string would treat "$&" in a name as a pattern.
   const template = templates.data?.[0]?.template?.replace(
     /\{(parent|class)_name\}/g,
     (_mark, whose) => (whose === 'parent' ? parentName : branchName) ?? '',

@@ -41,7 +41,7 @@ function makeSwipe(onReply: () => void) {
 
 type Props = {
   message: Message
-  /** Without it the bubble can't be swiped. */
+  /** Without this callback the bubble can't be swiped. */
   onReply?: (message: Message) => void
   onLongPress: (message: Message) => void
 }

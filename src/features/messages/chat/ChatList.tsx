@@ -37,7 +37,7 @@ export default function ChatList() {
 
   useReturn(() => {
     showSearch(false)
-    // Dropping a search loads the whole list by itself.
+    // Clearing a search reloads the whole list by itself.
     if (!wanted) list.reload()
   })
 

@@ -11,7 +11,7 @@ import { clockTime, dayLabel } from '../moments'
 import { chatFileKind, cut } from './chatRules'
 
 type Props = {
-  /** The first one's picture lies in front. */
+  /** The first person's picture is drawn in front. */
   people: ChatParty[]
   name: string
   last: Pick<ChatPair, 'last_message' | 'last_message_document' | 'document_name'>
@@ -20,7 +20,7 @@ type Props = {
   onPress: () => void
 }
 
-/** One conversation in a list: who talks, and what was said last. */
+/** Shows who takes part in a conversation, and its last message. */
 export function ChatRow({ people, name, last, at, unread = 0, onPress }: Props) {
   const style = useChatRowStyle()
   const { DT_FORMAT } = useAccess()

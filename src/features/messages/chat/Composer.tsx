@@ -14,7 +14,7 @@ import { useChatStyle } from './useChatStyle'
 type Props = {
   replyMsg?: ChatReplyTarget
   clearReply: () => void
-  /** Answers whether the message was taken. */
+  /** This resolves to whether the server accepted the message. */
   send: (text: string, attachment?: ChatAttachment) => Promise<boolean>
 }
 
@@ -59,7 +59,7 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
         : replyMsg && preview(<QuoteBox {...replyMsg} />, clearReply)}
       <MessageBox
         multiline
-        // A browser's box is two lines high unless told, whereas a phone would take this for the most it may show.
+        // A browser's box is two lines high by default, whereas a phone would treat this number as its maximum.
         numberOfLines={Platform.OS === 'web' ? Math.min(4, text.split('\n').length) : undefined}
         returnKeyType="go"
         placeholder="Type a message..."

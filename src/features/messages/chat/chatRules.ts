@@ -10,7 +10,7 @@ import { dayLabel, timeOf } from '../moments'
 export type ChatKind = 'student' | 'faculty'
 export const SENDER_TYPE = { student: 3, faculty: 2, admin: 1 } as const
 
-/** What a quote shows of a message. */
+/** A quote shows only these parts of a message. */
 export type Quote = { name: string; text: string; document: string; documentName: string }
 export type ChatReplyTarget = Quote & { id: Id; senderId: Id }
 export type Message = ChatReplyTarget & { at: string; isOwn: boolean; isSeen: boolean; quote?: Quote; day?: string }

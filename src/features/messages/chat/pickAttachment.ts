@@ -7,7 +7,7 @@ import { pickOne } from '@/ui/dialogs/questions'
 import { photoName, readPhoto } from '@/ui/pickers/pickedFiles'
 import { isTooLarge, type ChatAttachment } from './chatRules'
 
-// The file is streamed from its address, so it is not read here as the forms' documents are.
+// The file is streamed from its URI, so it isn't read here as the forms' documents are.
 async function fromFiles(): Promise<ChatAttachment | undefined> {
   try {
     const [picked] = await chooseDocuments({})
@@ -25,7 +25,7 @@ async function fromCamera(): Promise<ChatAttachment | undefined> {
   return photo && readPhoto(photo, photoName([]))
 }
 
-/** A file for the next message; none when the person turns back or the file is too large. */
+/** Picks a file for the next message. It gives undefined when the user cancels or the file is too large. */
 export async function pickAttachment() {
   const source = await pickOne({ title: say('choose_upload_option'), items: CHOOSE_UPLOAD_OPTION })
   const file = source && (await (source.value === 1 ? fromFiles() : fromCamera().catch(() => undefined)))

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { chatFileKind, type Quote } from './chatRules'
 import { useChatStyle } from './useChatStyle'
 
-/** A quoted message, inside a bubble or above the composer. */
+/** A quoted message looks the same inside a bubble and above the composer. */
 export function QuoteBox({ name, text, document, documentName }: Quote) {
   const style = useChatStyle()
   const kind = chatFileKind(document)
@@ -25,7 +25,7 @@ export function QuoteBox({ name, text, document, documentName }: Quote) {
   )
 }
 
-/** A file, inside a bubble or above the composer. */
+/** A file looks the same inside a bubble and above the composer. */
 export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType; name: string; kind: string }) {
   const style = useChatStyle()
   return (

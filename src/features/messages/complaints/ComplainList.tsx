@@ -23,12 +23,11 @@ type Props = OwnActions & {
   list: List<ComplainRecord, DataTablesReply<ComplainRecord>>
   filters: Filters
   params: ComplainListParams
-  /** Whether the thread named in the parameters opens; undefined while that isn't known. */
+  /** This says whether the thread named in the parameters may open, and is undefined while that isn't known. */
   opensThread: boolean | undefined
   add?: () => void
 }
 
-/** What the staff's list and the student's list have in common. */
 export function ComplainList({ list, filters, params, opensThread, add, ...own }: Props) {
   const { navigate } = useNavigation()
   const { branch_id } = usePlace()

@@ -17,7 +17,7 @@ function withFailed({ text, returned }: Draft, comment: string): Draft {
   return { text: since ? `${all} ${since}` : all, returned: all }
 }
 
-/** `post` answers whether the comment was taken. Several may be on their way at once. */
+/** `post` resolves to whether the server accepted the comment. Several may be pending at once. */
 export function ReplyBox({ post }: { post: (comment: string) => Promise<boolean> }) {
   const { t } = useTranslation()
   const [draft, setDraft] = useState<Draft>({ text: '', returned: '' })

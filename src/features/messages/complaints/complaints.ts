@@ -19,7 +19,6 @@ export const STATUS_CHIP = { ...STATUS, items: COMPLAIN_STATUS } as const satisf
 
 const COLUMNS = columnsOf(['title', 'created_by_student.first_name', 'complain_for_user.first_name'], false)
 
-/** The fields that the staff's list and the student's list both send. */
 export const complainQuery = ({
   priority,
   status,
@@ -44,12 +43,14 @@ export function statusRights({ status }: ComplainRecord, isStudent: boolean, may
 export type Comment = { id: Id; text: string; at: string; name: string; isOwnSide: boolean; isOwn: boolean }
 export type CommentDay = { day: string; comments: Comment[] }
 
-/** The days with the newest first, as the thread is drawn from its foot; a day's comments with the oldest first. */
+/**
+ * The newest day comes first, because the thread is drawn from the bottom up. Within a day the oldest comment is first.
+ */
 export function groupComments(rows: ComplainComment[], viewer: { isStudent: boolean; userId?: Id }): CommentDay[] {
   const days = new Map<string, Comment[]>()
   for (const row of [...rows].sort((one, other) => timeOf(one.created_at) - timeOf(other.created_at))) {
     const writer = row.comment_from_user || row.comment_from_student
-    // Students and staff are numbered apart, so an id alone doesn't tell who wrote.
+    // Students and staff are numbered separately, so an id alone doesn't tell who wrote a comment.
     const isOwnSide = !!(viewer.isStudent ? row.comment_from_student : row.comment_from_user)
     const day = wire(row.created_at)
     if (!days.has(day)) days.set(day, [])

@@ -1,7 +1,6 @@
 import messagesApi from '@/api/endpoints/messages'
 import { optionsFrom } from '@/ui/selection/useOptions'
 
-/** The employees whom a concern can name. */
 export const employees = optionsFrom(
   messagesApi.endpoints.getComplainUserList,
   ({ place }) => place,

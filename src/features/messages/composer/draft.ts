@@ -16,21 +16,21 @@ export type SmsRecipient = {
   sendVia: Via
 }
 
-/** All that the composer has been told. The recipients follow from it and are never stored. */
+/** A draft holds all that was entered in the composer. The recipients are derived from it and never stored. */
 export type Draft = {
-  /** "C" typed numbers, "S" students, "F" faculty. */
+  /** The message goes to typed numbers ("C"), students ("S") or faculty ("F"). */
   target: string
-  /** "S" students, "P" parents, "B" both. */
+  /** The message goes to the students ("S"), their parents ("P") or both ("B"). */
   audience: string
   channel: string
-  /** The settings that the channel choices of the two targets follow. */
+  /** These settings decide which channels are offered for students and for faculty. */
   studentSetting?: string
   facultySetting?: string
   numbers: string[]
   batch?: Named
   students: BatchStudent[]
   faculty: FacultyContact[]
-  /** The chips taken from colleagues who still have their other one. */
+  /** These chips were removed from colleagues who still have their other chip. */
   removed: SmsRecipient[]
   template: string
   message: string
@@ -74,7 +74,7 @@ export function withStudents(draft: Draft, students: BatchStudent[]): Draft {
   return { ...draft, students, ...(setting && { studentSetting, channel: setting.channel }) }
 }
 
-/** Whoever is ticked anew gets both chips back. */
+/** A colleague who is ticked again gets both chips back. */
 export function withFaculty(draft: Draft, faculty: FacultyContact[], branchSetting: string): Draft {
   const ticked = tickedFaculty(draft)
   const removed = draft.removed.filter((entry) => isAmong(ticked, entry) && isAmong(faculty, entry))
@@ -150,7 +150,7 @@ const NOBODY: Record<string, TextKey> = {
   F: 'send_message.pls_add_atleast_one_faculty',
 }
 
-/** The first thing that stops a send. */
+/** Gives the first problem that stops the message from being sent. */
 export function problemOf(draft: Draft): Problem | undefined {
   if (draft.target === 'S' && !draft.batch) return { at: 'batch', text: 'send_message.pls_select_batch_name' }
   if (!buildRecipients(draft).length) return { at: 'recipients', text: NOBODY[draft.target]! }

@@ -10,7 +10,7 @@ import { BOTH, mostOptions, NO_OPTION } from './polls'
 type Props = {
   value: PollOption[]
   onChangeText: (options: PollOption[]) => void
-  /** Leads to the first empty option. */
+  /** This ref points to the first empty option. */
   inputRef?: Ref<TextInput>
   pollType: number
   /** Empty options show their message once a save has been tried. */
@@ -19,7 +19,7 @@ type Props = {
 
 const isBlank = ({ ans }: PollOption) => !String(ans ?? '').trim()
 
-/** All options as one field of the form, so that a removed row takes its text and its message along. */
+/** All options are one field of the form, so that removing a row removes its text and its error message too. */
 export function OptionsEditor({ value: options, onChangeText: change, inputRef, pollType, isChecked }: Props) {
   const { t } = useTranslation()
 

@@ -47,7 +47,7 @@ export default function PollForm({ route }: Props) {
   const [create] = useAction(useCreatePollMutation(), { ok: 'poll.poll_create_success', back: true })
   const [update] = useAction(useEditPollMutation(), { ok: 'poll.poll_update_success', back: true })
 
-  // The picker hands back only what it offers, and the poll may be put to batches that this editor doesn't teach.
+  // The picker returns only the batches that it offers, but the poll may include some that this user doesn't teach.
   function keepUnoffered(picked: Option[]): void {
     const known: Option[] = [...batches.options.batch, ...picked]
     const unoffered = stored?.batch.filter(({ value }) => !known.some((row) => sameId(row.value, value))) ?? []

@@ -28,7 +28,7 @@ export default function VotePoll({ route }: StaticScreenProps<{ pollId: Id; show
   const { academic_year_id: _year, ...voter } = scope
   useHeader('vote_poll')
 
-  // The day stays that of the opening, or midnight would load the question anew under the voter's hands.
+  // The day is fixed when the screen opens, or midnight would reload the question while the user is voting.
   const [date] = useState(() => wire(new Date()))
   const load = useLoad(useLazyGetPollQuestionQuery(), { id: pollId, date, ...voter })
   const question = load.data?.data

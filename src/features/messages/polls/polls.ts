@@ -13,7 +13,7 @@ import type { Id } from '@/base/people'
 import type { TextKey, Words } from '@/base/texts/words'
 import type { Scope } from '@/session/scope'
 
-/** The kinds of poll. An answer, too, is of the kind `FIXED` or `FREE`. */
+/** These are the kinds of poll. An answer, too, is of the kind `FIXED` or `FREE`. */
 export const [FIXED, FREE, BOTH] = [0, 1, 2]
 
 export function phaseOf({ start_date, end_date }: PollRecord): Words {
@@ -24,7 +24,6 @@ export function phaseOf({ start_date, end_date }: PollRecord): Words {
 
 type Rights = { isAdmin: boolean; mayEdit: boolean; mayDelete: boolean }
 
-/** Which controls a poll's card has. */
 export function pollActions(poll: PollRecord, { isAdmin, mayEdit, mayDelete }: Rights) {
   const hasAnswered = !!(poll.user_answers?.length || poll.student_answers?.length)
   return {
@@ -98,17 +97,17 @@ export const pollBody = (values: PollValues, { branch_id, user_id, academic_year
   batches: values.batch.map(({ value }) => value),
 })
 
-/** A fixed option, or with `isCustom` the voter's own text. */
+/** An answer is a fixed option, or with `isCustom` the voter's own text. */
 export type Answer = { optionId?: Id; isCustom: boolean; text: string }
 
-/** The answer that the server holds. It tells a fixed option only by its wording. */
+/** Reads the answer that the server holds, which identifies a fixed option only by its text. */
 export function storedAnswer({ Type, Options, 0: own }: PollQuestion): Answer {
   const isCustom = num(Type) === FREE || (num(Type) === BOTH && num(own?.Type) === FREE)
   if (isCustom) return { isCustom, text: own?.Answer ?? '' }
   return { isCustom, text: '', optionId: Options?.find(({ ans }) => ans === own?.Answer)?.id }
 }
 
-/** The vote to send, or the message that says what is missing. */
+/** Gives the vote to send, or the message that says what is missing. */
 export function voteBody(
   { optionId, isCustom, text }: Answer,
   poll_id: Id,

@@ -11,7 +11,7 @@ import { useEffect, useEffectEvent, useRef, useState, type Ref } from 'react'
 
 const EXTENSIONS = [
   StarterKit.configure({
-    // It would add a paragraph at the first tap, and so change a text that nobody has edited.
+    // This extension would add a paragraph at the first tap, and so change a text that nobody has edited.
     trailingNode: false,
     link: { openOnClick: false, autolink: false, isAllowedUri: (url) => /^https?:\/\/[^\s/]/i.test(url.trim()) },
   }),
@@ -41,7 +41,7 @@ const COMMANDS = {
 
 export type Action = keyof typeof COMMANDS
 
-/** On a phone the two are absent until the web view has started. */
+/** On a phone both functions are absent until the web view has started. */
 export type EditorHandle = { run?: (action: Action, detail: string | number | null) => void; ping?: () => void }
 
 const activeIn = (editor: Core) => [
@@ -76,7 +76,7 @@ type Props = {
   onChange: (html: string) => void
   onFocusChange: (isFocused: boolean) => void
   onActiveChange: (active: string[]) => void
-  /** Answers `ping`. Messages keep their order, so every earlier change has arrived by then. */
+  /** This answers `ping`. Messages keep their order, so every earlier change has arrived by then. */
   onPong: () => void
 }
 

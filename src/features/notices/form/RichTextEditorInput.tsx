@@ -14,7 +14,7 @@ import Editor, { type Action, type EditorHandle } from './Editor'
 export type RichTextHandle = { settle: () => Promise<void> }
 
 type Props = FieldProps & {
-  /** The editor takes it over only until the person types. Mount the input anew to replace its content. */
+  /** The editor follows this value only until the user types. Remount the input to replace its content. */
   value?: string | null
   placeholder?: string
   onChangeText?: (html: string) => void

@@ -32,7 +32,7 @@ export function toValues(notice: NoticeRecord): Values {
     return { ...texts, role: rowsOf(payload.role_id), faculty: rowsOf(payload.facultyId) }
 
   const { section_id } = payload
-  // A lone section is stored as its id, which then goes back as its name too.
+  // A single section is stored as a bare id, which is then sent back as its name too.
   const sections = Array.isArray(section_id)
     ? section_id
     : section_id
@@ -47,7 +47,7 @@ export function toValues(notice: NoticeRecord): Values {
   }
 }
 
-/** What the screen keeps beside the form's values. */
+/** The screen keeps these values outside the form. */
 type Beside = {
   kind: number
   type: string

@@ -9,7 +9,7 @@ import type { Values } from './noticeValues'
 
 const rowsOf = <Row>(reply: { data?: Row[] }) => reply.data
 
-/** The pickers of the chosen kind. The lists of both kinds load and tick themselves from the start. */
+/** Gives the pickers of the chosen kind. The options of both kinds load and tick themselves from the start. */
 export function useNoticeAudience(form: UseFormReturn<Values>, kind: number | undefined, stored?: NoticeRecord) {
   const isSilent = !!stored
   const hasClasses = !stored || kindOf(stored) === KIND.classes

@@ -2,15 +2,15 @@ import type { NotificationRecord } from '@/api/endpoints/notices'
 import { notificationRoute } from '@/base/notificationRoutes'
 import { ROUTES, type RouteKey, type RouteName } from '@/base/routes'
 
-// A push carries whatever its sender put in, so its fields have no types.
+// A push carries whatever its sender put in, so its fields are `any`.
 type Data = Record<string, any>
 
 type Destination = {
   screen: RouteName
   params?: Data
-  /** The student's guard is asked, whoever is signed in. */
+  /** When this is set, the student's rights are checked, whoever is signed in. */
   asStudent?: true
-  /** Only the default road has these: the data to hand on, and the module that the list itself marks read. */
+  /** Only titles without a case of their own have these: the data to pass on, and the module to mark as read. */
   metaData?: Data
   module?: string
 }
@@ -26,7 +26,7 @@ function parsed(text: unknown) {
 const fieldsOf = (value: unknown): Data => (value && typeof value === 'object' ? value : {})
 const RESOURCES = ['Homework', 'Assignment', 'Classwork', 'Notes', 'Videolink', 'Syllabus']
 
-/** Where a tap on a notification leads. It leads nowhere when its screen needs an id that the record lacks. */
+/** Finds where a tap on a notification leads. It leads nowhere when its screen needs an id that the record lacks. */
 export function routeForRecord({ title, metadata }: NotificationRecord, isStudent: boolean): Destination | undefined {
   const data = fieldsOf(parsed(metadata?.replaceAll('&quot;', '"')))
   const inner = fieldsOf(parsed(data.metadata))

@@ -44,11 +44,10 @@ type Props = {
   title: Words
   userType: 'students' | 'users'
   id: Id
-  /** The kinds of notice to show. More than one gives each a tab. */
+  /** These kinds of notice are shown. With more than one, each gets a tab. */
   kinds: { kind: number; title: Words }[]
 }
 
-/** The notices that have reached one person. */
 export function NoticeHistory({ title, userType, id, kinds }: Props) {
   const place = usePlace()
   const { navigate } = useNavigation()

@@ -41,7 +41,6 @@ function ViewerCard({ row: { name, image, gender, roll_no, is_view } }: CardProp
   )
 }
 
-/** Whom a notice was sent to, and who of them has read it. */
 export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
   const style = useViewersStyle()
   const { t } = useTranslation()

@@ -10,7 +10,7 @@ const figures = (label: 'student' | 'employee', total: number, read: number) => 
   unread: total - read,
 })
 
-/** The counters of a notice's card. The server has two names for most of them. */
+/** Reads the counters of a notice's card. The server has two names for most of them. */
 export const readersOf = (notice: NoticeRecord) =>
   present([
     kindOf(notice) !== KIND.employees &&

@@ -18,7 +18,7 @@ type Props = {
   empty: Words
 }
 
-/** Loaded cards of papers, of which one at a time is unfolded. */
+/** Only one card of papers is unfolded at a time. */
 export function Accordion({ load, sections = [], empty }: Props) {
   const style = useAccordionStyle()
   const say = useSay()

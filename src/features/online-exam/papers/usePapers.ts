@@ -2,7 +2,7 @@ import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 
-/** Whose papers both lists ask for, and whether this person may upload and delete them. */
+/** Gives whose papers both lists request, and whether the user may upload and delete them. */
 export function usePapers() {
   const { branch_id, academic_year_id } = usePlace()
   const { user } = useAuthState()

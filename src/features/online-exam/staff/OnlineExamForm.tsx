@@ -47,7 +47,7 @@ const ruleInputsOf = (values: Values): RuleInputs => [
   values.largestRandom,
 ]
 
-/** A form whose rules follow its own values. Typing changes none of those, and so doesn't draw the screen again. */
+/** The form's rules depend on some of its own values. Typing changes none of those, so it doesn't render the screen. */
 function useExamForm(first: Values) {
   const [inputs, setInputs] = useState(() => ruleInputsOf(first))
   const rules = useMemo(() => addOnlineExamFormSchema(...inputs), [inputs])

@@ -33,7 +33,7 @@ export type Values = {
   resultdate: string
 }
 
-// Each choice empties all that was chosen under it: the texts, the rows, and what was reckoned from them.
+// Each choice clears everything chosen under it: the texts, the rows, and what was computed from them.
 export const NO_QUESTIONS = { question: '', questions: [], totalQuestion: 0, totalMarks: 0 }
 export const NO_CHAPTERS = { chapter: '', chapters: [], largestRandom: 0, ...NO_QUESTIONS }
 export const NO_BATCHES = { batch: '', batches: [], subject: '', ...NO_CHAPTERS }
@@ -133,7 +133,7 @@ export const toPayload = (values: Values, place: BranchYearScope): OnlineExamPay
   examDuration: minutesOf(values) ?? 0,
   questionType: values.selectedQuestions || 'manual',
   resultType: values.resultType,
-  // The students' screens go by this day alone, so a former one would keep their marks hidden.
+  // The students' screens check only this date, so a leftover one would keep their marks hidden.
   resultDate: values.resultType === 1 ? values.resultdate : '',
   branch_id: place.branch_id,
   academicYear: place.academic_year_id,

@@ -28,7 +28,7 @@ import {
   type Values,
 } from './examValues'
 
-/** The fields of the exam form, with the pickers that they open and what each choice empties. */
+/** Builds the fields of the exam form, with the pickers that they open and what each choice clears. */
 export function useExamRows(form: UseFormReturn<Values>, hadNegativeMark: boolean): Rows<Values> {
   const { navigate } = useNavigation()
   const place = usePlace()

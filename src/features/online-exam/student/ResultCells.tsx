@@ -9,7 +9,7 @@ type Cell = [label: string, value: string | number | null | undefined, color?: s
 export const verdictCell = (hasPassed: boolean, text: string): Cell =>
   hasPassed ? ['🎉 Result', text, COLORS.toastSuccess] : ['😞 Result', text, COLORS.toastError]
 
-/** A card of values over their labels, three to a row. */
+/** Shows values above their labels, three to a row. */
 export function ResultCells({ heading, cells }: { heading: string; cells: Maybe<Cell>[] }) {
   const style = useResultCellsStyle()
   return (

@@ -23,7 +23,7 @@ export const CountdownTimer = memo(function CountdownTimer({ endDateAndTime, onE
       wait()
     }
     wait()
-    // A phone holds timers back while the app is out of sight.
+    // A phone pauses timers while the app is in the background.
     const listener = AppState.addEventListener('change', look)
     return () => {
       clearTimeout(timer)

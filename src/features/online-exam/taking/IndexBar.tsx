@@ -6,7 +6,7 @@ import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { pressedState, Touch } from '@/ui/controls/Touch'
 
-/** How long a question takes to slide in. */
+/** A question takes this many milliseconds to slide in. */
 export const SLIDE_TIME = 250
 
 const STATE_COLORS = {

@@ -19,7 +19,7 @@ function judge(outcome: Outcome<ServerReply>): Delivery {
   return { is: 'done', value: value === '' ? undefined : (value ?? undefined) }
 }
 
-/** How a request of the exam ends. A stalled one is aborted, because the finish waits behind it. */
+/** Resolves to how a request of the exam ended. A stalled one is aborted, because finishing the exam waits for it. */
 export function deliveryOf(request: Request<ServerReply>) {
   return new Promise<Delivery>((resolve) => {
     const timer = setTimeout(() => {

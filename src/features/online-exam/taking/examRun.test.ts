@@ -4,7 +4,10 @@ import { examRun, type Answer, type Delivery } from './examRun'
 const ROWS = [1, 2, 3].map((id) => ({ id, question: '', options: ['a', 'b', 'c'] }))
 type Fate = Delivery['is'] | 'valueless'
 
-/** A run against a school that meets each call with the next fate. `log` reads "question:answer", "empty" or "save value". */
+/**
+ * Runs an exam against a fake school that answers each request with the next `fate`.
+ * Each entry of `log` is "question:answer", "empty" or "save value".
+ */
 function sit(fate: () => Fate | undefined) {
   const log: string[] = []
   const held = new Map<unknown, unknown>()

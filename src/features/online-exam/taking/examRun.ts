@@ -3,7 +3,7 @@ import { createStore } from '@/base/createStore'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 
-/** How a request ended. The school has judged a refused one, whereas a broken one may never have reached it. */
+/** A refused request was judged by the school, whereas a broken one may never have reached it. */
 export type Delivery = { is: 'done'; value?: Id } | { is: 'refused' | 'broken'; message: string }
 
 export type Answer = Omit<ExamAnswer, 'id'>
@@ -11,9 +11,9 @@ export type Answer = Omit<ExamAnswer, 'id'>
 type Outside = {
   post(answer: Answer): Promise<Delivery>
   save(value: Id): Promise<Delivery>
-  /** Tells a failure, for which the school may have given no message. */
+  /** This reports a failure, for which the school may have given no message. */
   tell(message?: string): void
-  /** The result is saved. `refusal` is set when the school refused a post after the end. */
+  /** This is called once the result is saved. `refusal` is set when the school refused an answer after the end. */
   onSaved(refusal?: string): void
 }
 
@@ -28,10 +28,10 @@ type RunState = {
 /** A choice made while the result is being saved could no longer count. */
 export const isLocked = ({ isTimeUp, phase }: RunState) => isTimeUp || phase !== 'open'
 
-/** An exam being taken. No choice is forgotten before the school has it, and no result is saved before that. */
+/** Runs an exam. Each answer is kept until the school has it, and the result is saved only after all of them. */
 export function examRun(rows: McqExamQuestion[], { post, save, tell, onSaved }: Outside) {
   const state = createStore<RunState>({ rows, index: 0, wentBack: false, isTimeUp: false, phase: 'open' })
-  /** The answers that the school doesn't have yet, by question, the oldest first. */
+  /** These answers haven't reached the school yet. They are keyed by question, oldest first. */
   const unsent = new Map<string, Answer>()
   let newestValue: Id | undefined
   let lateRefusal: string | undefined
@@ -134,7 +134,7 @@ export function examRun(rows: McqExamQuestion[], { post, save, tell, onSaved }: 
       change({ isTimeUp: true })
       return enqueue(finish)
     },
-    /** Gives the function that ends the run, after which nothing more is sent. */
+    /** Returns the function that ends the run, after which nothing more is sent. */
     open() {
       isLeft = false
       return () => void (isLeft = true)

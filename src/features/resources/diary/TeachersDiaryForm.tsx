@@ -36,7 +36,7 @@ export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | 
   useHeader('diary.diary_form')
 
   const form = useAppForm<Values>(teachersDiaryFormSchema, toValues(diary))
-  // Every choice of a subject looks the plan up, also that of the same subject.
+  // Every choice of a subject looks the plan up again, even when it is the same subject.
   const [picks, setPicks] = useState(0)
   const onPick = () => setPicks((count) => count + 1)
   const audience = useAudience([SECTION, CLASS, BATCH, { ...SUBJECT, search: undefined, onPick }], { form })

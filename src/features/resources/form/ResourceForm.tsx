@@ -41,7 +41,7 @@ type Props = StaticScreenProps<{ type: Kind; mode?: 'create' | 'edit'; id?: Id; 
 const MOST_FILES = 5
 const TASK_TYPES = RESOURCES_SEND_TYPE.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
 
-/** New batches choose all their students for a new resource; in an edit they keep those who are in them. */
+/** Picking batches ticks all their students in a new resource. In an edit it keeps the ticked ones who are in them. */
 const levelsFor = (isEdit: boolean) =>
   [
     { ...CLASS, placeholder: 'select_class', clears: ['batch', 'subject'] },
@@ -141,7 +141,7 @@ export default function ResourceForm({ route }: Props) {
       disabledMessage: t('validations.maximum_five_files'),
     }),
   ]
-  // A stored record can break the rule of a field that its kind doesn't show, where the message would stand nowhere.
+  // A stored record can break the rule of a field that its kind hides, so that message is shown as a toast.
   function onInvalid(message: string) {
     const hasFailed = (name: keyof Values) => form.getFieldState(name).invalid
     if ((!hasLink && hasFailed('link')) || (!isTask && hasFailed('submissionDate'))) showToaster(message, 'E')

@@ -25,7 +25,7 @@ type Props = {
   hasAvatar?: boolean
 }
 
-/** A lesson plan, or the diary entry that was written for one. */
+/** This card shows a lesson plan, or the diary entry that was written for one. */
 export function LessonRecordCard({ lesson, topics, date, index, hasAvatar }: Props) {
   const style = useLessonCardStyle()
   const { t } = useTranslation()

@@ -6,7 +6,7 @@ import { useFilterScreen } from '@/ui/filters/useFilterScreen'
 import { useNumberedList } from '@/ui/lists/useNumberedList'
 import { lessonFilters, lessonQuery } from './lessonFilters'
 
-/** The pages of the lesson plans or of the diary. The server spells the subject's field differently for each. */
+/** Loads the pages of the lesson plans or of the diary. The server spells the subject's field differently for each. */
 export function useLessonPages<Row>(call: Call<LessonListQuery, PageReply<Row>>, subjectField: 'subject' | 'subejct') {
   const place = usePlace()
   const filters = useFilterScreen(lessonFilters(useAccess().hasAdminRole))

@@ -21,7 +21,7 @@ export function useListingFilters(isStudent: boolean, onPeriod: () => void) {
   const all = (filter: string): Words => ['resources.all_filter', { filter: t(filter) }]
   const today = wire(new Date())
 
-  const period: FilterRule = { id: 'date', name: 'select_date', date: 'period', onPick: onPeriod }
+  const period = { id: 'date', name: 'select_date', date: 'period', onPick: onPeriod } as const satisfies FilterRule
   const ofStaff: (FilterRule | false)[] = [
     {
       ...SECTION,
@@ -43,7 +43,7 @@ export function useListingFilters(isStudent: boolean, onPeriod: () => void) {
     { ...SUBJECT, name: all('subject'), load: subjectsOfBatches },
     !hasFacultyRole && { ...STAFF, id: 'user', name: all('faculty'), many: false, atOpening: 'load' },
   ]
-  const preset = isStudent ? { date: { startDate: today, endDate: today } } : {}
-  const filters = useFilters(isStudent ? [period] : [...ofStaff, period], preset as never)
+  const preset = isStudent ? { date: { startDate: today, endDate: today } } : undefined
+  const filters = useFilters(isStudent ? [period] : [...ofStaff, period], preset)
   return { filters, chosen: filters.values as ResourceListFilters }
 }

@@ -45,7 +45,7 @@ const LEVELS = [
     search: undefined,
     after: ['batch', { text: 'Batch' }],
     keeps: true,
-    // The older interface takes a subject by its name.
+    // The older API takes a subject by its name.
     load: optionsFrom(lookups.getSubjectByBatch, ofBatch, (rows) => rows.map(({ label }) => ({ value: label, label }))),
   },
 ] as const satisfies Level[]
@@ -85,7 +85,7 @@ export default function SendAttachments() {
             placeholder: 'form_labels.choose_files',
             files,
             onSelect: setFiles,
-            when: (values) => !isLink(values),
+            when: (values: AttachmentValues) => !isLink(values),
           }),
         ]}
       />

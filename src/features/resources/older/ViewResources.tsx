@@ -11,7 +11,7 @@ import { BATCH, CLASS, lookups, SUBJECT } from '@/ui/selection/levels'
 import { optionsFrom } from '@/ui/selection/useOptions'
 import { ViewResoucesCard } from './ViewResoucesCard'
 
-/** A batch that has a class at all offers the subjects of the chosen class. */
+/** The subjects come from the chosen class. The request only checks that the batch has a class at all. */
 const subjectsOfClass = optionsFrom(
   lookups.getClassList,
   ({ place, userId, id }) => (id('batch') ? { ...place, user_id: userId, batch_id: id('batch') } : undefined),
@@ -24,12 +24,12 @@ const CHIPS = [
   { ...SUBJECT, name: 'select_subject', needs: BATCH.needs, load: subjectsOfClass },
 ] as const satisfies FilterRule[]
 
-/** The homework or the assignments of the branch, each leading to what the students handed in. */
+/** Lists the branch's homework or assignments, each leading to what the students handed in. */
 export function ViewResources({ title, type }: { title: Words; type: 'homework' | 'assignment' }) {
   const { branch_id, academic_year_id } = usePlace()
   const filters = useFilters(CHIPS)
   const { values } = filters
-  // Another batch keeps the subject, whereas removing the batch takes it along.
+  // Choosing another batch keeps the subject, whereas removing the batch clears it.
   const remove = (rule: FilterRule) => filters.remove(rule.id === 'batch' ? { ...rule, clears: ['subject'] } : rule)
 
   const list = useWholeList({

@@ -44,7 +44,7 @@ export const toAttachmentBody = (values: AttachmentValues, files: PickedFile[], 
 
 export type DayNote = Partial<StudentViewNote> & { header?: string; link?: string }
 
-/** Video links come one to an entry; the other kinds come as the list of the one day that was asked for. */
+/** Each entry holds one video link. For the other kinds, one entry holds the list of the requested day. */
 export const notesOf = (entries: NotesOfDate[], kind: Kind): DayNote[] =>
   kind === 'videolink'
     ? entries.map((entry) => {

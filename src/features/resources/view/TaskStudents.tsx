@@ -24,7 +24,7 @@ import { asRecord, countersOf, searchKey, type OpeningItem } from './viewRules'
 type Props = { id?: Id; type: TaskKind; item?: OpeningItem; onRefresh?: () => void }
 type ReadStatus = 0 | 1 | 2
 
-/** A task as staff see it: the students who got it, with their status and remark. */
+/** Staff see a task as the list of students who got it, each with their status and remark. */
 export function TaskStudents({ id, type, item, onRefresh }: Props) {
   const style = useTaskStudentsStyle()
   const { t } = useTranslation()

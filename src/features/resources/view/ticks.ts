@@ -15,5 +15,5 @@ function makeTicks() {
 
 export type Ticks = ReturnType<typeof makeTicks>
 
-/** The chosen students, of whom each new reply has none. They are kept in a store, so that a tick doesn't draw the list. */
+/** Each new reply clears the ticked students. They are kept in a store, so that a tick doesn't render the list. */
 export const useTicksOf = (reply: unknown) => useStateFor([reply], makeTicks)[0]

@@ -6,7 +6,7 @@ import { HOMEWORK_REMARKS } from '@/base/tables'
 import type { TextKey } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 
-/** The row of the list that opened a resource. The student dashboard's names its subject and creator as texts. */
+/** This is the list row that opened a resource. The student dashboard's row has its subject and creator as strings. */
 export type OpeningItem = ResourceRecord | DashboardNote
 
 export function asRecord(item: OpeningItem): ResourceRecord {

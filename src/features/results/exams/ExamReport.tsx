@@ -32,7 +32,7 @@ export default function ExamReport({ route }: StaticScreenProps<Params | undefin
     read: (reply) => reply.examResult,
   })
 
-  // Clearing the one marked day keeps its period, and so its cards.
+  // Unmarking the only marked day keeps the period, so that its cards stay.
   function onDayPress(day: string) {
     const next = tapPeriod(marked, day)
     setMarked(!!next)

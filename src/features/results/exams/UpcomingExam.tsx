@@ -18,7 +18,7 @@ import { useWholeList } from '@/ui/lists/useWholeList'
 import { MonthCalendar } from '@/ui/selection/MonthCalendar'
 import { dayMarks } from '@/ui/selection/period'
 
-/** Its openers pass these, but the calendar always opens on today. */
+/** Other screens pass these parameters, but the calendar always opens on today. */
 type Params = { date?: string } & FromNotification
 
 const DOT = '#0000FF'

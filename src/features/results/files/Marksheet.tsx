@@ -52,7 +52,7 @@ export default function Marksheet() {
   async function askPage(marksheetId: Id) {
     const body = { bearerToken: (await getData<string>(ASYNC_STORE_VAR.token)) ?? null, marksheetId, branchId }
     const { data, error } = await (isStudent ? previewOwn({ ...body, studentId }) : preview(body))
-    // A reply of bare text is no marksheet either, so it is handed on as a record.
+    // A reply of bare text isn't a marksheet, so it is replaced by an object, which `savePdf` reports as a failure.
     return { error, data: data?.htmlContent || (typeof data === 'object' ? data : {}) }
   }
   const download = ({ id, examName, batchName }: PublishedMarksheetRow) =>

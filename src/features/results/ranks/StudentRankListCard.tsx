@@ -10,7 +10,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 
 export type Ticking = { ticked?: Id[]; onCheckPress?: (studentId: Id) => void }
 
-/** Hands the card its own tick alone, so that a tick draws one card. */
+/** The card gets only its own tick, so that a tick renders one card. */
 export const RankRow = ({ row, ticked, onCheckPress }: CardProps<RankListRow, Ticking>) => (
   <StudentRankListCard item={row} isSelected={!!ticked?.includes(row.student_id)} onCheckPress={onCheckPress} />
 )

@@ -23,7 +23,7 @@ const examTypeChip = (fields: { isSilent?: true }): FilterRule => ({
   ),
 })
 
-/** `audience` says whose exams are offered, or that none are yet. */
+/** `audience` gives the class and batches whose exams are offered, or nothing until those are chosen. */
 const examNameChip = (audience: (chosen: Chosen) => Maybe<{ class_id?: Id; batch_id: Id[] }>): FilterRule => ({
   id: 'examName',
   name: 'exam_name',

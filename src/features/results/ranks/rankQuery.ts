@@ -19,7 +19,7 @@ const examsOf = (type: RankTab, { examType, examName, date }: RankFilters) => ({
   activity_log: 1 as const,
 })
 
-/** What the list and both files are asked with. There is none until the required filters are set. */
+/** Builds the request for the list and both files. It is undefined until the required filters are set. */
 export function staffRankQuery(tab: RankTab, filters: RankFilters): RankListQuery | undefined {
   if (!filters.section || !filters.class || (tab === 'batch' && !filters.batch?.length)) return undefined
   return {

@@ -9,7 +9,7 @@ import { useStateFor } from '@/ui/hooks/useStateFor'
 import { useSearch } from '@/ui/lists/useSearch'
 import { useWholeList } from '@/ui/lists/useWholeList'
 
-/** The ranks of a query, under the header's search. Without a query the list is empty. */
+/** Loads the ranks for a query and the header's search text. Without a query the list is empty. */
 export function useRanks(query: RankListQuery | undefined, keep = (_row: RankListRow) => true) {
   const place = usePlace()
   const { wanted, ...search } = useSearch({ wait: 500 })

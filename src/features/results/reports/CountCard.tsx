@@ -17,7 +17,7 @@ type Props = CountTiles & {
   load: { data?: ServerReply; isLoading: boolean; isReloading: boolean; failed: boolean; reload: () => void }
   totals?: Counts
   branches?: Counts[]
-  /** The tile whose table is open, on this card or another. */
+  /** This is the tile whose table is open, on this card or another. */
   open?: CountTile
   onPressViewAll: (tile: CountTile) => void
 }

@@ -8,7 +8,6 @@ import { Enter } from '@/ui/controls/Enter'
 import { pickOne, viewImages } from '@/ui/dialogs/questions'
 import { Portrait } from '@/ui/records/Portrait'
 
-/** The photo, the name and the place in the school of the person signed in. */
 export function ProfileCard() {
   const { user = {}, isStudent, branchId } = useAuthState()
   const { t } = useTranslation()

@@ -5,7 +5,7 @@ import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
 import { setSchoolMembers, setUser, withNames } from '@/session/slice'
 import { store } from '@/session/store'
 
-/** Every copy of the record gets the news, or a restart or a switch of accounts would bring the old one back. */
+/** Every copy of the record is updated, or a restart or a switch of accounts would bring the old one back. */
 function applyStaffRecord(data: StaffUser) {
   const { auth } = store.getState()
   const user = withNames({ ...auth.user, ...data })
@@ -16,7 +16,7 @@ function applyStaffRecord(data: StaffUser) {
   void storeData(ASYNC_STORE_VAR.schoolMembers, members)
 }
 
-/** Asks the school for the signed-in staff member's record; it needs no screen to wait for it. */
+/** Reloads the signed-in staff member's record. It goes on even when the calling screen is unmounted. */
 export async function reloadStaffRecord(place: BranchYearScope) {
   const request = signInApi.endpoints.getLoginUserProfile.initiate({ ...place, activity_log: 0 }, { track: false })
   const { data: reply } = await store.dispatch(request)

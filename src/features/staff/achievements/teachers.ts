@@ -3,7 +3,7 @@ import { lookups } from '@/ui/selection/levels'
 import type { Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
 
-/** The choice of one teacher, as a chip or as a form's picker. */
+/** This level chooses one teacher, as a chip or as a form's picker. */
 export const TEACHER = {
   id: 'teacher',
   name: 'select_teacher',

@@ -7,7 +7,7 @@ type Params = {
   mandatory?: boolean
   errorMessage?: string
   onClose?: () => void
-  /** Gets the text exactly as it was typed, once the sheet has closed. */
+  /** This receives the text exactly as it was typed, once the sheet has closed. */
   onSavePress?: (text: string) => void
 }
 

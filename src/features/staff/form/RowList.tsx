@@ -16,7 +16,7 @@ type Props = {
   rowsAt: (at: number) => Rows<UserFormValues>
 }
 
-/** A list inside the form that grows by its bar. A removed row takes its values and its messages with it. */
+/** The list's bar adds a row. Removing a row removes its values and its error messages too. */
 export function RowList({ form, name, title, blank, rowsAt }: Props) {
   const style = useRowListStyle()
   const { t } = useTranslation()

@@ -38,7 +38,7 @@ async function documentOrPhoto(source: number) {
   return chosen && partOf(chosen.uri, chosen.mimeType ?? 'application/octet-stream', chosen.name)
 }
 
-/** Gives the press that asks where the file comes from and picks it. Turning back changes nothing. */
+/** Returns a handler that asks where the file comes from and picks it. Cancelling changes nothing. */
 function usePick(title: string, from: typeof croppedPicture, onPicked: (file: EmployeeFile) => void) {
   const [pick] = useOneAtATime(async () => {
     const source = await pickOne({ title, items: CHOOSE_UPLOAD_OPTION })

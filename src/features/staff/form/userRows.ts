@@ -47,7 +47,7 @@ export const personalRows = (isNew: boolean): UserRows => [
   textRow('whatsappNumber', 'stud.whatsapp_no', 'users.enter_whatsapp_number', {
     type: 'phone',
     showAsterisk: isNew,
-    when: ({ sameNumber }) => !sameNumber,
+    when: ({ sameNumber }: UserFormValues) => !sameNumber,
   }),
   textRow('alterMobileNumber', 'users.alternate_mobile_number', 'users.enter_alternate_mobile_number', {
     type: 'phone',
@@ -69,10 +69,14 @@ export const addressRows = (areas: Areas): UserRows => [
   yesNo('sameAddress', 'stud.both_address_same'),
   textRow('permanentAddress', 'stud.permanent_address', 'stud.enter_per_address', {
     multiline: true,
-    when: ({ sameAddress }) => !sameAddress,
+    when: ({ sameAddress }: UserFormValues) => !sameAddress,
   }),
   yesNo('transportFacility', 'users.transport_facility'),
-  field('areaId', AreaField, { label: 'users.transport_area', areas, when: (values) => !!values.transportFacility }),
+  field('areaId', AreaField, {
+    label: 'users.transport_area',
+    areas,
+    when: ({ transportFacility }: UserFormValues) => !!transportFacility,
+  }),
 ]
 
 export const EMPLOYMENT_ROWS: UserRows = [

@@ -15,10 +15,10 @@ export type EmployeeFile = FilePart
 type EmployeeForm = FormPairs
 export type PastEmployerRow = { name: string; designation: string; startDate: Day; endDate: Day; description: string }
 export type DocumentRow = { docType: string; document: EmployeeFile | null }
-/** A picture that was just picked, or the stored one with its file name. */
+/** A signature is a picture that was just picked, or the stored one with its file name. */
 export type Signature = EmployeeFile | { url: string; updateName: string } | null
 
-/** The values that are taken from the record as they are, and the record's field for each. */
+/** These values are copied from the record unchanged. Each maps to the record's field. */
 const PLAIN = {
   firstName: 'first_name',
   lastName: 'last_name',
@@ -99,7 +99,7 @@ export function toValues(record: EmployeeRecord = {}): UserFormValues {
   }
 }
 
-/** The whole person, in the order that the server reads. The values of hidden controls go as they stand. */
+/** The body holds the whole user, in the order that the server reads, including the values of hidden controls. */
 export function toBody(values: UserFormValues, { branch_id, academic_year_id }: Scope): EmployeeForm {
   const { signature } = values
   const assignment = {

@@ -4,7 +4,7 @@ import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
 
-/** The only duration that either form offers. */
+/** A full day is the only duration that either leave form offers. */
 export const FULL_DAY = 1
 
 export function DurationField() {

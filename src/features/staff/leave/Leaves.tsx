@@ -14,7 +14,7 @@ import { useWholeList } from '@/ui/lists/useWholeList'
 import { LeaveCard } from './LeaveCard'
 import { CANCELLED } from './leaveRules'
 
-/** The family's requests. Loads on coming to the front are silent; the others show the loader and a failure. */
+/** Loads the family's leave requests. Only the loads on returning to the screen hide the loader and the error toast. */
 function useLeaves() {
   const [getLeaves, state] = useLazyGetLeavesQuery()
   const isSilent = useRef(true)

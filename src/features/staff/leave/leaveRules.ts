@@ -13,7 +13,7 @@ export const [PENDING, APPROVED, REJECTED, CANCELLED] = [0, 1, 2, 3] as const
 type KindRules = {
   title: TextKey
   right: 'studentLeave' | 'facultyLeave'
-  /** The list of leave and the list of types code students and staff the opposite way. */
+  /** The list of leave and the list of leave types use opposite codes for students and staff. */
   listCode?: 1 | 2
   typeCode: 1 | 2
   person: 'student_leave' | 'user_leave'
@@ -55,7 +55,7 @@ export const LEAVE_KINDS: Record<LeaveKind, KindRules> = {
 
 type Access = { can: (feature: KindRules['right'], flag: AccessFlag) => boolean; hasAdminRole: boolean }
 
-/** The kinds for which the person holds the flag. One's own leave needs none. */
+/** Gives the kinds of leave for which the user holds the flag. The user's own leave needs none. */
 export const kindsWith = (flag: AccessFlag, { can }: Access) =>
   [STUDENT, EMPLOYEE, OWN].filter((kind) => kind === OWN || can(LEAVE_KINDS[kind].right, flag))
 
@@ -70,11 +70,11 @@ export function leaveButtons({ status }: Pick<LeaveRecord, 'status'>, kind: Leav
   }
 }
 
-/** Whether the family may still edit or cancel a request. `today` is "YYYY-MM-DD". */
+/** Tells whether the family may still edit or cancel a request. `today` is "YYYY-MM-DD". */
 export const canStillChange = ({ status, end_date }: Pick<LeaveRecord, 'status' | 'end_date'>, today: string) =>
   sameId(status, PENDING) && wire(end_date) >= today
 
-/** One date for a leave of one day, else the first and the last. */
+/** A leave of one day shows one date, and a longer one its first and last. */
 export function daysOf({ start_date, end_date }: Partial<LeaveRecord>, pattern: string) {
   return wire(start_date) === wire(end_date) ? showDate(start_date, pattern) : showSpan(start_date, end_date, pattern)
 }
@@ -87,6 +87,6 @@ export function statusOf({ status }: Partial<LeaveRecord>) {
   return row && { ...row, label: row.label as TextKey }
 }
 
-/** A type travels by its name. */
+/** The server identifies a leave type by its name. */
 export const typeOptions = (types: { name: string }[] | undefined) =>
   (types ?? []).map(({ name }) => ({ value: name, label: name }))

@@ -18,7 +18,10 @@ async function getFileType(url: string) {
   }
 }
 
-/** A document's kind by its name, else by what its server says. Cards are reused, so a reply is kept with its address. */
+/**
+ * Finds a document's kind by its name, or else by asking its server.
+ * Cards are recycled, so a reply is kept with its URL.
+ */
 export function useFileType({ document, document_url }: StaffDocument) {
   const byName = fileKind(document)
   const url = sanitizeUrl(document_url)

@@ -7,7 +7,7 @@ import { IconButton, Touch } from '@/ui/controls/Touch'
 
 type Props = { names: string[]; chosen?: string; onChoose: (name: string) => void }
 
-/** The groups of modules in a row that scrolls, between arrows to its two ends. */
+/** The groups scroll sideways, and the two arrows jump to the ends of the row. */
 export function GroupChips({ names, chosen, onChoose }: Props) {
   const look = useGroupChipsStyle()
   const say = useSay()

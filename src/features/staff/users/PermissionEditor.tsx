@@ -22,14 +22,14 @@ import { modulesOf, permissionFields, toggled } from './permissions'
 
 type Props = {
   title: Words
-  /** The access list of the person or role. It is absent while there is nobody to edit. */
+  /** This loads the rights of the user or role. It is absent while there is nobody to edit. */
   load?: { data?: ServerReply<PermissionGroup[]>; isLoading: boolean; isReloading: boolean; reload: () => void }
-  /** Stands under the header. */
+  /** The children are shown under the header. */
   children?: ReactNode
-  /** Shows while there are no modules to edit. */
+  /** The hint shows while there are no modules to edit. */
   hint?: Words
   maySave: boolean
-  /** Gets the year, the branch and the granted flags. */
+  /** This receives the year, the branch and the granted flags. */
   save: (fields: FormPairs) => Promise<unknown>
   reset?: () => Promise<unknown>
 }
@@ -47,7 +47,7 @@ export function PermissionEditor({ title, load, children, hint, maySave, save, r
   const { academic_year_id, branch_id } = usePlace()
   const groups = load?.data?.data ?? undefined
 
-  // The ticks belong to one reply. They go with it, so that they are never saved for another person or branch.
+  // The ticks are reset with each reply, so that they are never saved for another user or branch.
   const [draft, setDraft] = useState(() => draftOf(groups))
   const { unfolded, toggle, foldAll } = useUnfolded()
   if (draft.groups !== groups) {

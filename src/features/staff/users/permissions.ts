@@ -3,7 +3,6 @@ import { ACCESS_LIST } from '@/base/accessKeys'
 import { isSet } from '@/base/format'
 import type { AccessFlag, Id, PermissionEntry, PermissionGroup } from '@/base/people'
 
-/** The modules of all groups, group after group. */
 export const modulesOf = (groups: PermissionGroup[]): PermissionEntry[] =>
   groups.flatMap(({ main_module, modules }) =>
     (modules ?? []).map((row) => ({ ...row, main_module: row.main_module ?? main_module })),

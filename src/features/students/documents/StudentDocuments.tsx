@@ -36,7 +36,7 @@ export default function StudentDocuments({ route }: StaticScreenProps<{ uniqueId
     then: list.reload,
   })
 
-  // The upload screen has gone by now, so a document that comes during another's upload waits for its turn.
+  // The upload screen has closed by now, so a document that arrives during another upload is queued.
   const uploads = useRef<Promise<unknown>>(Promise.resolve())
   const uploadDocument: DocumentUploadCallback = (name, [attachment]) => {
     if (!attachment) return

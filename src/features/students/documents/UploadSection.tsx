@@ -17,7 +17,7 @@ function iconOf(file?: PickedFile): [IconName, string] {
   return [file.type.startsWith('image/') ? 'fileImageSolidIcon' : 'fileCircleQuestionSolidIcon', 'gray']
 }
 
-/** The dashed area in which one picture or PDF is chosen. */
+/** The user chooses one picture or PDF in this dashed area. */
 export function UploadSection({ label, files = [], onSelect, error }: Props) {
   const style = useUploadSectionStyle()
   const { t } = useTranslation()

@@ -33,7 +33,7 @@ import { asExtras, firstValues, toBody, type Values } from './studentRecord'
 type StudentFormParams = {
   mode?: 'create' | 'edit' | 'inquiry'
   stuId?: Id
-  /** Is called after every successful save. */
+  /** This is called after every successful save. */
   updateStudDetail?: () => void
   inquiry?: Partial<InquiryRecord>
 }
@@ -73,7 +73,7 @@ type FieldsProps = StudentFormParams & {
 const refused = ({ reply }: Refusal<{ errors?: { studentId?: unknown } }>) =>
   reply?.errors?.studentId ? ('gr_already_exists' as const) : undefined
 
-/** Is mounted once its sources have come, so nothing fills the form a second time. */
+/** This is mounted only once its data has loaded, so nothing fills the form a second time. */
 function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...params }: FieldsProps) {
   const inquiry = mode === 'inquiry' ? params.inquiry : undefined
   const { branch_id, academic_year_id: academicYearId } = usePlace()

@@ -7,7 +7,6 @@ import { FilePicker } from '@/ui/controls/FilePicker'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { askPhoto, type PickedPhoto } from '@/ui/pickers/photos'
 
-/** The date of birth, and under it the age that follows from it. */
 export function BirthDate(props: ComponentProps<typeof DatePickerModal>) {
   const { t } = useTranslation()
   return (
@@ -18,7 +17,6 @@ export function BirthDate(props: ComponentProps<typeof DatePickerModal>) {
   )
 }
 
-/** A number with its unit beside it. */
 export const Measure = ({ unit, ...input }: ComponentProps<typeof AppTextInput> & { unit: ReactNode }) => (
   <View style={styles.row}>
     <AppTextInput {...input} type="number" style={styles.number} />

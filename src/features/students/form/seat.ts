@@ -3,7 +3,7 @@ import { ACADEMIC_YEAR, BATCH, CLASS, lookups } from '@/ui/selection/levels'
 import type { Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
 
-/** Where a student sits: the year, a class of that year, and a batch of that class. */
+/** A student's seat is the year, a class of that year, and a batch of that class. */
 export const seatLevels = (isClassFixed: boolean): Level[] => [
   { ...ACADEMIC_YEAR, showAsterisk: true },
   {

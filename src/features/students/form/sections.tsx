@@ -45,7 +45,7 @@ const BLANK = ' '
 
 type Given = {
   form: UseFormReturn<Values>
-  /** The pickers of year, class and batch. */
+  /** These are the pickers of year, class and batch. */
   seat: FormRow[]
   options: AdmissionOptions
   extras: CustomFieldDefinition[]
@@ -152,7 +152,7 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
         buttons('oldNew', 'stud.student_old_new', OLD_NEW),
         field('student_fees_date', DatePickerModal, {
           label: 'stud.stud_fees_date',
-          when: ({ oldNew }) => isSet(oldNew),
+          when: ({ oldNew }: Values) => isSet(oldNew),
         }),
         field('create_at', DatePickerModal, { label: 'stud.created_date', ...required }),
         field('admission_date', DatePickerModal, { label: 'stud.admission_date' }),

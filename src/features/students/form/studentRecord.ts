@@ -10,17 +10,17 @@ import { asDataText, type PickedPhoto } from '@/ui/pickers/photos'
 export type Values = Record<string, unknown>
 
 type Part = {
-  /** The form's field, where that isn't the part's name. */
+  /** The form holds the value under this name instead of the part's own. */
   field?: string
-  /** The field of an inquiry that it starts from. */
+  /** When an inquiry is admitted, the value starts from this field of the inquiry. */
   inquiry?: string
-  /** What it holds when its source has nothing. */
+  /** This is the value when the record or inquiry has none. */
   initial?: Id
   /** A stored 0 is a choice here, whereas elsewhere it stands for nothing. */
   keepsZero?: true
 }
 
-/** The fixed parts of a student's body, in the order in which the server gets them. */
+/** The fixed parts of a student's body are listed in the order in which the server gets them. */
 const STUDENT_PARTS: Record<string, Part> = {
   branch_id: {},
   academic_year: { field: 'academicYear', inquiry: 'academic_year_id' },
@@ -94,10 +94,10 @@ const STUDENT_PARTS: Record<string, Part> = {
   admission_year: {},
 }
 
-/** The form's photo fields, each with the part that carries it. */
+/** Each of the form's photo fields maps to the request part that carries it. */
 const PHOTO_PARTS = { studentPhoto: 'image', fatherPhoto: 'fatherImage', motherPhoto: 'motherImage' }
 
-/** The school's own fields under the names that the form holds them by, so that none overwrites a fixed field. */
+/** Renames the school's custom fields for the form, so that none overwrites a fixed field. */
 export const asExtras = (fields?: CustomFieldDefinition[] | null) =>
   (fields ?? []).map((one) => ({ ...one, field_name: `extra_${one.field_name}`, required: isSet(one.required) }))
 
@@ -108,7 +108,7 @@ type Sources = {
   inquiry?: Values
 }
 
-/** What the record or the inquiry has for each part. */
+/** Reads each part's value from the record or the inquiry. */
 function candidates({ stored, inquiry }: Sources): Values {
   if (inquiry) {
     const given = Object.entries(STUDENT_PARTS).map(([name, part]) => [name, part.inquiry && inquiry[part.inquiry]])
@@ -146,7 +146,9 @@ export function firstValues(sources: Sources): Values {
 
 type Beside = { branch_id?: Id; extras: CustomFieldDefinition[]; sendMessage?: Id; inquiry_id?: Id }
 
-/** The body as pairs: the server expects every fixed part, and a photo as a second part named "image". */
+/**
+ * The body is a list of pairs, because the server expects every fixed part, and a photo as a second part named "image".
+ */
 export function toBody(values: Values, { branch_id, extras, sendMessage, inquiry_id }: Beside): FormPairs {
   const day = (name: string) => wire(values[name] as DateValue)
   const worked: Values = {

@@ -13,7 +13,7 @@ import { asDataText, choosePhoto } from '@/ui/pickers/photos'
 const LIBRARY = 1
 const VIEW = 3
 
-/** What a press on a student's photo does. `onAnswer` follows each upload, whether it succeeded or not. */
+/** Handles a press on a student's photo. `onAnswer` runs after each upload, whether it succeeded or not. */
 export function useStudentPhoto(onAnswer: (isSaved: boolean) => void) {
   const { can } = useAccess()
   const [upload] = useAction(useUploadProfilePictureMutation())

@@ -19,7 +19,9 @@ export const ALL_STUDENTS = {
   ),
 } as const satisfies Level
 
-/** The titles of the type that was chosen last. Each choice asks anew, since titles may have been added meanwhile. */
+/**
+ * Loads the titles of the type chosen last. Each choice requests them again, as titles may have been added meanwhile.
+ */
 export function useRemarkTitles(first?: number) {
   const place = usePlace()
   const [{ type, turn }, setChosen] = useState({ type: first, turn: 0 })

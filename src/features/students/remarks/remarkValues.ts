@@ -12,7 +12,7 @@ export type Values = {
   remark: string
 }
 
-/** When a remark was given. The staff's list tells it in UTC, mostly without saying so. */
+/** The staff's list gives a remark's time in UTC, mostly without saying so. */
 export function givenAt({ created_at }: Pick<RemarkRecord, 'created_at'>) {
   if (!created_at?.includes(':')) return readDate(created_at)
   return readDate(/(Z|[+-]\d\d:?\d\d)$/i.test(created_at) ? created_at : `${created_at}Z`)

@@ -22,7 +22,7 @@ type BranchYearPickerParams = {
 
 const tickOf = (year: AcademicYearOption) => ({ value: year.id, year })
 
-/** Any number of academic years, listed under their branches. */
+/** The user picks any number of academic years, which are listed under their branches. */
 export default function BranchYearPicker({ modal }: { modal: { params: BranchYearPickerParams } }) {
   const { title, items, selectedItem, onSelectItem, onClose } = modal.params
   const all = items.flatMap(({ years }) => years.map(tickOf))

@@ -10,7 +10,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import type { Visit } from './useVisit'
 
 type On = {
-  /** The person's rights in each branch, as the search reply tells them. */
+  /** The search reply includes the user's rights in each branch. */
   permission?: Record<string, Record<string, unknown>>
   onPressAction: (kind: Visit, row: StudentSearchRow) => unknown
 }

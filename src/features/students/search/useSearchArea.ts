@@ -11,9 +11,9 @@ import { useAuthState } from '@/session/useAuthState'
 import { pickBranches } from '@/ui/dialogs/questions'
 import type { AcademicYearOption, BranchYearGroup } from './BranchYearPicker'
 
-/** The branches and years to search in. They start as the session's branch and its current year. */
+/** Holds the branches and years to search in. They start as the session's branch and its current year. */
 export function useSearchArea() {
-  // A card switches the session for a while, which must neither empty the results nor ask for them again.
+  // The session is read only once, because opening a result switches it for a while, which must not reload the results.
   const [{ userId, branchId, branchName = '', academicYearId }] = useState(useAuthState())
   const place = { academic_year_id: academicYearId, branch_id: branchId }
   const [chosen, setChosen] = useState<{ branches?: Named[]; years?: AcademicYearOption[] }>({})

@@ -19,7 +19,7 @@ async function restore(store: AppStore, isWanted: () => boolean) {
     getData<Id>(ASYNC_STORE_VAR.academicYearId),
     getData<string>(ASYNC_STORE_VAR.academicYearName),
   ])
-  // The device store gives nothing on any failure, which must not leave the session without a place.
+  // The device's storage gives nothing on any failure, which must not leave the session without a branch and year.
   if (!isWanted() || !branch?.branchId || !academic_year_id) return
   const { branchId, academicYearId } = store.getState().auth
   if (sameId(branchId, branch.branchId) && sameId(academicYearId, academic_year_id)) return
