@@ -16,9 +16,8 @@ import {
   Refusal,
   refused,
   remove,
-  type Fields,
 } from './routes'
-import type { Call, Routes, School } from './routes'
+import type { Call, Fields, Routes, School } from './routes'
 
 const [SCHOOL, EMPLOYEES, CLASSES] = [1, 2, 3]
 const RIGHTS = ['administrator_school_notice', 'administrator_notice_for_employee', 'administrator_notice_for_class']

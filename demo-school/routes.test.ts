@@ -35,7 +35,7 @@ test('a period includes both its days, however they are written', () => {
   expect(during(rows, 'date', '2026-12-11', '12-12-2026').map(({ id }) => id)).toEqual([2, 3, 22, 23])
 })
 
-test('the older interface asks for no token', async () => {
+test('the older API asks for no token', async () => {
   const reply = await makeSchool().answer({ ...request, path: 'api/batchlist', body: {} })
   expect(reply.status).toBe(200)
 })

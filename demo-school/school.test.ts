@@ -35,7 +35,7 @@ test('a student gets no other student’s profile', async () => {
   expect(await call('student/profileDetails', { studentId: sibling.studentId })).toMatchObject({ status: 403 })
 })
 
-test('a code opens one new password, once', async () => {
+test('a one-time password allows one change of the password', async () => {
   const school = makeSchool()
   const call = caller(school)
   const { body } = await call('student/generate-otp', { username: 'student' })

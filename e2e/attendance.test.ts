@@ -49,7 +49,11 @@ test('quick attendance asks for a tick and a faculty member, then saves', async 
   await expect(button(page, /^1-A\s*T\s*15\s*P\s*13\s*A\s*2/)).toBeVisible()
 })
 
-test("the administrator saves a batch's timetable, and a refusal is told", async ({ page, openAs, school }) => {
+test("the administrator saves a batch's timetable, and a refusal shows its message", async ({
+  page,
+  openAs,
+  school,
+}) => {
   await openAs('admin@demo.school', MENU)
   await shown(page, 'View TimeTable').click()
   await pick(page, button(page, /Select Class/), 'Class 1')

@@ -85,7 +85,7 @@ test('an album is made, added to through its badge, and deleted', async ({ page,
   await expect(album).toBeHidden()
 })
 
-test('a dragged picture is stored, and a refused order is told', async ({ page, openAs, school }) => {
+test('a dragged picture is stored, and a refused order shows an error', async ({ page, openAs, school }) => {
   async function dragLastToTop() {
     const card = async (number: number) =>
       (await page.getByLabel(`Image ${number}`).filter({ visible: true }).boundingBox())!

@@ -128,7 +128,11 @@ test('where no attendance is taken, a blank is an absence that "Edit All" unlock
   await expect(boxes.nth(1)).toBeEditable()
 })
 
-test("a batch's marks come as a PDF and as a spreadsheet, and a refusal is told", async ({ page, openAs, school }) => {
+test("a batch's marks come as a PDF and as a spreadsheet, and a refusal shows its message", async ({
+  page,
+  openAs,
+  school,
+}) => {
   async function download(type: string) {
     await button(page, 'Download').first().click()
     await choose(page, button(sheet(page), /^Batch/), '2-B')

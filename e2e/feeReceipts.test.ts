@@ -26,7 +26,7 @@ test('a student is found, a receipt is cancelled, and its attachment deleted', a
   await expect(page.getByText('No Attachments Available')).toBeVisible()
 })
 
-test('a student reads the own receipts and prints one', async ({ page, openAs, school }) => {
+test('a student reads their own receipts and prints one', async ({ page, openAs, school }) => {
   const download = page.getByRole('button', { name: 'Download' }).first()
   await openAs('student', { path: '/Fees Student' })
   await page.getByRole('tab', { name: 'Fees History' }).click()

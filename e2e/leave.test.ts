@@ -20,7 +20,7 @@ test('a family changes a request and cancels it, and staff see why', async ({ pa
   await expect(page.getByText('Cancellation Reason : Well again')).toBeVisible()
 })
 
-test('a teacher enters own leave, which the administrator approves', async ({ page, openAs, school }) => {
+test('a teacher enters their own leave, which the administrator approves', async ({ page, openAs, school }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).first()
   await openAs('faculty@demo.school', { path: '/LeaveTab' })
   await expect(page.getByRole('tab', { name: 'Student' })).toHaveAttribute('aria-selected', 'true')

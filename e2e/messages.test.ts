@@ -35,7 +35,7 @@ test('a student raises a concern that is refused at first, and comments on it', 
   await expect(page.getByText('Since Monday')).toBeVisible()
 })
 
-test('a student votes with an own answer and sees it in the result', async ({ page, openAs }) => {
+test('a student votes in their own words and sees that answer in the result', async ({ page, openAs }) => {
   await openAs('student', { path: '/Manage Poll' })
   await button(page, 'When shall the fair begin?').first().click()
   await radio(page, 'Custom').click()

@@ -13,7 +13,7 @@ async function choosePhotoOption(page: Page, name: string) {
   await page.getByRole('radio', { name }).click()
 }
 
-test('a profile is put right, and stays so after a reload and a visit to the child', async ({
+test('a profile is corrected, and stays so after a reload and a switch to the child', async ({
   page,
   school,
   openAs,
@@ -83,7 +83,7 @@ async function openPicker(page: Page) {
   return opened
 }
 
-test('a photo is cropped, sent and shown; turning back keeps the one before', async ({ page, school, openAs }) => {
+test('a photo is cropped, sent and shown; cancelling keeps the previous one', async ({ page, school, openAs }) => {
   await openAs(FACULTY)
   await openSettings(page)
   await choosePhotoOption(page, 'Edit Profile')

@@ -41,7 +41,7 @@ test.describe('the tabs', () => {
     expect(await page.getByText(REFUSAL).count()).toBe(0)
   })
 
-  test('the mark and the address follow back, forward and a reload', async ({ page, openAs }) => {
+  test('the selected tab and the URL follow back, forward and a reload', async ({ page, openAs }) => {
     await openAs('admin@demo.school')
     await tab(page, 'Profile').click()
     await expect(page).toHaveURL('/App/Settings')
@@ -59,7 +59,7 @@ test.describe('the tabs', () => {
     await expect(page).toHaveURL('/')
   })
 
-  test('back, pressed while a reload still waits for the profile, counts', async ({ page, openAs }) => {
+  test('the back button works while a reload still waits for the profile', async ({ page, openAs }) => {
     await openAs('student')
     await tab(page, 'Profile').click()
     await expect(page).toHaveURL('/App/Settings')
@@ -180,7 +180,7 @@ test('a profile that failed after a switch comes with the network', async ({ pag
   await expect(page.getByRole('button', { name: /Student's Fees/ })).toBeVisible()
 })
 
-test("a former child's late 401 signs nobody out, and is not told", async ({ page, openAs }) => {
+test('a late 401 for the previous child signs nobody out, and shows no toast', async ({ page, openAs }) => {
   const late = new Promise<Route>((hold) => void page.route('**/api/me', hold, { times: 1 }))
   await openAs('family')
   await tab(page, 'Profile').click()
@@ -218,7 +218,7 @@ test.describe('a birthday', () => {
     expect(await school.requests('update-birthday-status')).toHaveLength(1)
   })
 
-  test('is greeted without the song where that cannot be had', async ({ page, school, openAs }) => {
+  test('is greeted without the song when that fails to load', async ({ page, school, openAs }) => {
     await school.next({
       path: 'get-system-setting',
       body: { data: [{ key: 'birth_day_song_url', value: '/none.mp3' }] },

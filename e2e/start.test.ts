@@ -14,7 +14,7 @@ for (const who of ['student', 'admin@demo.school']) {
   })
 }
 
-test('a school that is out of reach is told', async ({ page, school, openAs }) => {
+test('an unreachable school shows an error', async ({ page, school, openAs }) => {
   await page.route(`**/${school.slug}.*/**`, (route) => route.abort())
   await openAs('admin@demo.school')
   await expect(page.getByText('Network Error')).toBeVisible()

@@ -122,7 +122,11 @@ test('what is being read keeps its place while the sections above it arrive', as
   }
 })
 
-test('rights on their way or lost are not "no result"', async ({ page, school, openAs }) => {
+test('while the rights are loading or have failed, the page does not say "no result"', async ({
+  page,
+  school,
+  openAs,
+}) => {
   await school.next({ path: '/role-access-list', status: 500 })
   const release = await hold(page, '/role-access-list')
   await openAs('student')

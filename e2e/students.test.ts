@@ -5,7 +5,7 @@ const type = (page: Page, label: string, text: string) => page.getByLabel(label,
 
 const pick = (page: Page, label: string, option: string) => choose(page, new RegExp(`^${label},`), option)
 
-test('a student is admitted once, after a GR number in use was told, and is then edited', async ({
+test('a student is admitted once, after a GR number in use was refused, and is then edited', async ({
   page,
   school,
   openAs,

@@ -28,7 +28,7 @@ test('a reason is required, and comes back as typed', async ({ page }) => {
   await expect(answers(page)).toHaveText('nothing " Too late "')
 })
 
-test('a note needs a text and somebody to get it; without one nobody is an answer', async ({ page }) => {
+test('a note needs a text and a recipient; without a note no recipient is needed', async ({ page }) => {
   await press(page, 'Recipients and note')
   for (const name of ['Father', 'Mother', 'Student']) await page.getByRole('checkbox', { name }).uncheck()
   await press(page, 'Save')

@@ -2,7 +2,11 @@ import { readFile } from 'node:fs/promises'
 import { expect, test } from '../journey'
 import { answers, press } from './answers'
 
-test('a double press downloads one spreadsheet, and a refused one is told', async ({ page, openKit, school }) => {
+test('a double press downloads one spreadsheet, and a refused one shows an error', async ({
+  page,
+  openKit,
+  school,
+}) => {
   await openKit('files')
   await school.next({ path: 'demo/excel', delay: 300 })
   const download = page.waitForEvent('download')

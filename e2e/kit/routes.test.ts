@@ -1,7 +1,7 @@
 import { expect, test } from '../journey'
 import { answers, press } from './answers'
 
-test('a route opens in the branch named, and its callback is heard on the screen below', async ({
+test('a route opens in the branch named, and the screen below shows what its callback received', async ({
   page,
   school,
   openRoute,

@@ -61,7 +61,9 @@ test('a double click on Apply presses nothing on the screen underneath', async (
   await answers(page).toMatchObject([{ name: '1-B' }, '2025-03-12'])
 })
 
-test('batches: none is not handed back, one is, and several come in the order of the list', async ({ page }) => {
+test('the batch screen returns nothing for an empty choice, and several batches in the order of the list', async ({
+  page,
+}) => {
   await press(page, 'One batch')
   await press(page, 'Apply')
   await press(page, 'One batch')

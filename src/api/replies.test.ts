@@ -10,7 +10,7 @@ test.each([
   ['a list', []],
   ['no data', { data: null }],
   ['data of another shape', { data: { rows: 1 } }],
-])('every endpoint stands %s as its reply', async (_case, body) => {
+])('every endpoint copes with %s as its reply', async (_case, body) => {
   await Promise.all(areas.map((area) => import(`./endpoints/${area}`)))
   const school = await callDemoSchool()
   school.next({ path: '', times: Infinity, body })

@@ -23,7 +23,7 @@ test.each([
   ['a refusal without words', { status: 404, body: { errors: {} } }, 'Not Found', 404],
   ['an error under a good status', { body: { error: 'x' } }, 'Network Error', null],
   ['an empty refusal', { status: 405, body: {} }, 'Internal Server Error', null],
-])('the road tells %s', async (_case, plan, text, status) => {
+])('a request reports %s', async (_case, plan, text, status) => {
   const school = await callDemoSchool()
   school.next({ path: 'get-student-otp-sms-setting', ...plan })
   const { error } = await makeStore().dispatch(getStudentOtpSmsSettings.initiate({}))
@@ -59,7 +59,7 @@ test.each<[string, { initiate(arg: any): any }, object, string, string | undefin
     'POST v2/api/remark/student-remark-list', 'Bearer main', { start: 0 }],
   ['an old call with the token', resultsApi.endpoints.getExamResults, { studentId: 7 },
     'POST studentapi/examresults', 'Bearer main', { studentId: 7 }],
-])('the road sends %s', async (_case, endpoint, arg, line, authorization, body) => {
+])("a request sends %s", async (_case, endpoint, arg, line, authorization, body) => {
   const school = await callDemoSchool()
   school.next({ path: '', body: {} })
   await storeData(ASYNC_STORE_VAR.token, 'main')

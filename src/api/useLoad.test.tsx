@@ -7,7 +7,7 @@ import gateApi, { useLazyGetVisitorListQuery } from './endpoints/gate'
 import { fakeCall } from './fakeCall'
 import { useLoad } from './useLoad'
 
-test('only the answer to what is asked now shows', async () => {
+test('only the reply to the current argument shows', async () => {
   const { call, asked } = fakeCall()
   const { result, rerender } = renderHook(({ id }: { id: number }) => useLoad(call, { id }), {
     initialProps: { id: 1 },

@@ -36,7 +36,7 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [isBetween, [day(-2), day(-1)], false],
   [isNotStarted, [day(1)], true],
   [isEnded, [day(0)], false],
-])('%p of %j', (helper, args, expected) => {
+])('%p gives the expected result for %j', (helper, args, expected) => {
   expect(helper(...args)).toEqual(expected)
 })
 

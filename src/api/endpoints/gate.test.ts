@@ -2,7 +2,7 @@ import { callDemoSchool } from '@/app/testing'
 import { makeStore } from '@/session/store'
 import gateApi from './gate'
 
-test('the choices of a visitor stand by the place of their group', async () => {
+test("the visitor form's options are keyed by the index of their group", async () => {
   const school = await callDemoSchool()
   const data = { category: { 3: 'Parent', 1: 'Vendor' }, floor: null, purpose: { 2: 'Meeting' } }
   school.next({ path: 'visitors-drowpdown-details', body: { data } })

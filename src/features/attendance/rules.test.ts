@@ -51,9 +51,12 @@ test.each([
   ['17', '7', 4, undefined],
   [null, null, 4, undefined],
   ['5', '', null, 'validations.pls-select-faculty'],
-])('absent %j with leave %j, taken by %j: %s', (absent_students, leave_students, faculty, objection) => {
-  expect(objectionTo([toBatch({ id: 1, name: '', absent_students, leave_students, faculty })])).toBe(objection)
-})
+])(
+  'the roll numbers %j absent and %j on leave, taken by %j, are refused with %s',
+  (absent_students, leave_students, faculty, objection) => {
+    expect(objectionTo([toBatch({ id: 1, name: '', absent_students, leave_students, faculty })])).toBe(objection)
+  },
+)
 
 test('a report adds figures that come as texts, and a subject without days counts as 0', () => {
   const subject = (present: unknown, absent: unknown) => ({

@@ -104,7 +104,7 @@ test("the staff's list opens on a day-first date, and can't be saved until it ha
   expect(screen.queryByRole('button', { name: /Save|Update/ })).toBeNull()
 })
 
-test("an administrator's own report is asked of their own role", async () => {
+test("an administrator's own report is requested for their own role", async () => {
   const roles = { data: [2, 1].map((id) => ({ id, name: `Role ${id}` })) }
   const scene = { as: admin, params: { inx: 2 }, school: { 'role-list-dropdown': roles } }
   const { school } = await renderScreen('attendanceReport', scene)

@@ -42,7 +42,7 @@ test('a second save sends only the failed picture, into the album that the first
   ])
 })
 
-test('a picture of a wrong type is told', async () => {
+test('a picture of a wrong type shows an error', async () => {
   const { slices } = await fillAlbum('a.gif')
   await press('Save')
   await screen.findByText('Please Select Only PNG, JPEG, JPG format Images')

@@ -11,22 +11,19 @@ const COUNTS = 'push-notification-title-wise-count'
 test.each([
   ['student', { student_id: '1001' }],
   ['faculty@demo.school', { user_id: '12' }],
-])(
-  '%s sees the own unread counts, whatever nameless rows they hold, and a tile leads to its screen',
-  async (as, reader) => {
-    const counts = {
-      data: [null, { name: null, unReadNotifications: 1 }, { name: 'Homework', unReadNotifications: '12' }],
-    }
-    const { school, navigation } = await renderScreen('home', { as, school: { [COUNTS]: counts } })
-    const tile = await screen.findByRole('button', { name: /Homework/ })
-    expect(await within(tile).findByText('9+')).toBeOnTheScreen()
-    const asked = school.requests.filter(({ path }) => path.includes(COUNTS)).map(({ query }) => query)
-    expect(asked).toEqual([{ branch_id: '1', isSilent: 'true', ...reader }])
+])('%s sees their own unread counts, even beside nameless rows, and a tile leads to its screen', async (as, reader) => {
+  const counts = {
+    data: [null, { name: null, unReadNotifications: 1 }, { name: 'Homework', unReadNotifications: '12' }],
+  }
+  const { school, navigation } = await renderScreen('home', { as, school: { [COUNTS]: counts } })
+  const tile = await screen.findByRole('button', { name: /Homework/ })
+  expect(await within(tile).findByText('9+')).toBeOnTheScreen()
+  const asked = school.requests.filter(({ path }) => path.includes(COUNTS)).map(({ query }) => query)
+  expect(asked).toEqual([{ branch_id: '1', isSilent: 'true', ...reader }])
 
-    fireEvent.press(tile)
-    expect(navigation.getCurrentRoute()).toMatchObject({ name: ROUTES.resourceListing, params: { type: 'homework' } })
-  },
-)
+  fireEvent.press(tile)
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: ROUTES.resourceListing, params: { type: 'homework' } })
+})
 
 test('staff wait for their rights, which a pull asks for again', async () => {
   const { store } = await renderScreen('home', { as: 'faculty@demo.school' })

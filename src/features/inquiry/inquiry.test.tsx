@@ -20,7 +20,7 @@ test.each([
 test.each([
   [as, 'Visibility Updated Successfully!', false],
   ['faculty@demo.school', "You don't have permission!", true],
-])('the switch of %s', async (as, message, checked) => {
+])('when %s presses the visibility switch, the toast says "%s"', async (as, message, checked) => {
   await renderScreen('inquiryDetails', { as })
   fireEvent.press((await screen.findAllByRole('switch'))[0]!)
   await press('Yes')
@@ -81,7 +81,7 @@ test('an edit sends the stored answers back, also under a name with a dot', asyn
 test.each([
   [1, 'Message send successfully!', 1],
   [2, 'Your Message service currently not Enabled', 0],
-])('the older SMS screen in branch %i', async (branch, message, sent) => {
+])('the older SMS screen in branch %i says "%s"', async (branch, message, sent) => {
   const params = { item: { inquiryId: 4, parentName: 'A $& B' } }
   const { school } = await renderScreen('inquirySms', { as: 'head@demo.school', branch, params })
   await screen.findByDisplayValue(/^Dear A \$& B,/)
@@ -92,7 +92,7 @@ test.each([
   ).toEqual(Array(sent).fill(undefined))
 })
 
-test('the export dialog asks once, tells a failure and closes', async () => {
+test('the export dialog sends one request, reports a failure and closes', async () => {
   const { school } = await renderScreen('details', {
     as,
     school: { 'export-followup': { status: false, message: 'No follow-ups' } },

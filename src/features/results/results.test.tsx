@@ -33,7 +33,7 @@ test('the text "0" is no absence, and a missing date shows nothing', async () =>
   expect(screen.queryByText(/ [AP]M$/)).toBeNull()
 })
 
-test('a refused gender report makes no file, and is not told as downloaded', async () => {
+test('a refused gender report makes no file, and is not reported as downloaded', async () => {
   await renderScreen('studentGenderReport', { as, school: { 'gender-summary': { message: 'NO STUDENTS' } } })
   await press('Show Filters')
   await press('Download PDF')

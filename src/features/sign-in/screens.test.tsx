@@ -84,7 +84,7 @@ test('the countdown follows the clock, and starts again when the code is asked a
 test.each([
   ['refused', { status: 410 }, ['111111', '333333']],
   ['right', { body: { status: true } }, ['111111']],
-])('a code changed while a %s one is on its way', async (_case, answer, confirmed) => {
+])('a code changed while a %s one is being checked is sent only after a refusal', async (_case, answer, confirmed) => {
   const { school, navigation } = await renderScreen('loginVerifyOtp', { params: { mobile: MOBILE } })
   school.next({ path: 'confirm-otp', ...answer })
   school.next({ path: 'confirm-otp', body: { status: true } })

@@ -41,7 +41,7 @@ test.each([500, { status: true }])('a record answered %j cannot be saved over', 
   expect(screen.queryByText('Update')).toBeNull()
 })
 
-test('the own profile asks for nothing', async () => {
+test("the user's own profile sends no request", async () => {
   const sent = await open('userDetail', { from: 'settings', id: 12 }, {}, 'faculty@demo.school')
   expect(await screen.findByText('faculty@demo.school')).toBeOnTheScreen()
   expect(sent('api/user/')).toEqual([])

@@ -17,7 +17,7 @@ test.each([
   expect(screen.queryByRole('button', { name: 'Update' })).toBeNull()
 })
 
-test('an inquiry without a class is given one, admitted, and its list is told', async () => {
+test('an inquiry without a class is given one and admitted, and its list is reloaded', async () => {
   const updateStudDetail = jest.fn()
   const inquiry = { id: 4, first_name: 'Ira', last_name: 'Shah', parent_mobile: '9925020003' }
   const { school } = await renderScreen('studentForm', {

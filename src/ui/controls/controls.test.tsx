@@ -48,7 +48,7 @@ test.each<[string, ReactElement, string, string]>([
   ['a picker the texts it is given', <Picker value={1} extraData={['May', 'June']} />, 'May, June', COLORS.black],
   ['a sort button no order', <SortButton items={ITEMS} value="1" onSort={heard} />, 'NA', COLORS.primary],
   ['a detail row a dash for 0', <StudentRowItem value={0} />, '-', COLORS.black],
-])('shown by %s', (_case, control, text, color) => {
+])('a control shows its text in the right colour: %s', (_case, control, text, color) => {
   render(control)
   expect(screen.getByText(text)).toHaveStyle({ color })
 })
@@ -76,7 +76,7 @@ test.each<[string, ReactElement, string | undefined]>([
   expect(toasts.get()?.message).toBe(told)
 })
 
-test("a photo that can't be had gives way to the drawn picture", () => {
+test('a photo that fails to load is replaced by the drawn picture', () => {
   render(<UserAvatar uri="https://school.test/a.png" gender="f" height={50} width={50} />)
   const picture = () => screen.getByTestId('avatar', { includeHiddenElements: true })
   expect(picture()).toHaveProp('source', { uri: 'https://school.test/a.png' })

@@ -81,7 +81,7 @@ test.each([
   ['unticks only the shown rows', [1, 2, 3], 'AR', 'Select All', [1, 3]],
   ['changes nothing where nothing is shown', [2], 'xyz', 'Select All', [2]],
   ["answers in the list's order", [3], '', 'Asha', [1, 3]],
-])('a choice of many %s', async (_case, ticked, search, row, chosen) => {
+])('a multiple choice %s', async (_case, ticked, search, row, chosen) => {
   const selected = ticked.map((value) => ({ value, label: '' }))
   const answer = asked(() => pickMany({ items: ITEMS, selected, isSearchable: true }))
   fireEvent.changeText(screen.getByPlaceholderText('Search here...'), search)

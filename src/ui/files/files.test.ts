@@ -62,7 +62,7 @@ test.each<[number, string, Partial<ExcelRequest>, string]>([
   [422, '{"message":"વર્ગ પસંદ કરો"}', {}, 'વર્ગ પસંદ કરો'],
   [200, '{"code":403}', {}, DENIED],
   [200, '<html>', {}, WRONG],
-])('an Excel reply %s %s %j is told and not saved', async (status, text, options, message) => {
+])('an Excel reply %s %s %j shows an error and is not saved', async (status, text, options, message) => {
   serve(status, text)
   expect(await saveExcel({ ...REQUEST, ...options })).toBe(false)
   expect(toasts.get()).toEqual({ message, type: 'E' })
@@ -85,7 +85,7 @@ test('a double press fetches and opens one spreadsheet', async () => {
   expect(toasts.get()).toBeUndefined()
 })
 
-test('without a viewer a file goes to the Download folder, else to the share sheet, else the failure is told', async () => {
+test('without a viewer a file goes to the Download folder, else to the share sheet, else an error shows', async () => {
   serve(200, 'PK sheet')
   viewer.mockRejectedValue(new Error('No activity'))
   await saveExcel(REQUEST)
@@ -120,7 +120,7 @@ test('a double press makes one PDF, and ends while the person is still in the vi
   expect(print.mock.calls).toMatchObject([[{ html: '<p>Paid</p>' }]])
 })
 
-test('a PDF that cannot be printed is told', async () => {
+test('a PDF that cannot be printed shows an error', async () => {
   print.mockRejectedValue(new Error('No room'))
   expect(await savePdf(Promise.resolve({ data: 'Paid' }), 'History')).toBe(false)
   expect(toasts.get()).toEqual({ message: WRONG, type: 'E' })

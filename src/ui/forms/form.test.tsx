@@ -117,7 +117,7 @@ test('a refused save opens the sections that fail, and tells the topmost message
   expect(onInvalid.mock.calls).toEqual([['Please select class']])
 })
 
-test('a failing value that has no row is told too', async () => {
+test('an invalid value that has no row is reported too', async () => {
   const onInvalid = jest.fn()
   render(<Sample rules={{ list: each(req('Fill it')) }} values={{ list: ['a', ''] }} rows={[]} onInvalid={onInvalid} />)
   await press('Save')

@@ -144,7 +144,7 @@ test.each<[Name, unknown[], object, field: string, key: string]>([
   ['addEventGallerySchema', [1, files(21, 1)], {}, 'files', 'max_img_limit_20'],
   ['gateVisitorFormSchema', [[], 'create'], {}, 'attachment', 'attachment_req'],
   ['gateVisitorFormSchema', [[], 'edit'], { contact: '987654321' }, 'contact', 'number_must_10_digit'],
-])('%s %j with %j: %s %s', async (name, args, values, field, key) => {
+])('%s(%j) with the values %j judges the field %s as %s', async (name, args, values, field, key) => {
   const { errors } = await submit(name, args, values)
   const error = get(errors, field) as { message: string } | undefined
   expect(error?.message.replace('validations.', '') ?? FINE).toBe(key)

@@ -15,7 +15,7 @@ test.each([
   ['a<script>alert(1)</script><style>*{}</style><iframe src=x>no</iframe><img src=x onerror=alert(1)>b', ['ab']],
   ['&lt;script&gt;alert(1)&lt;/script&gt;safe', ['safe']],
   [`${'<i>'.repeat(20_000)}deep`, ['deep']],
-])('the lines of a formatted text, case %#', (html, lines) => expect(texts(html)).toEqual(lines))
+])('HTML is parsed into lines, case %#', (html, lines) => expect(texts(html)).toEqual(lines))
 
 test.each([
   ['&lt;b&gt;x&lt;/b&gt;', { bold: true }],

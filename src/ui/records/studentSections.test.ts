@@ -31,7 +31,7 @@ test.each<[StudentProfile, object]>([
     { date_of_birth: '2015-03-05', admission_date: '0000-00-00' },
     { Birthdate: '05/03/2015', 'Admission Date': '' },
   ],
-])('a record with %j', (student, expected) => {
+])('a record with %j shows the expected rows', (student, expected) => {
   expect(Object.fromEntries(rowsOf(student))).toMatchObject(expected)
 })
 

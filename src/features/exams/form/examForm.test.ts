@@ -25,7 +25,7 @@ test.each<[Partial<ExamForm>, Partial<ExamSubjectEntry>, string | undefined]>([
   [{}, { start_time: '2026-03-05 09:00' }, 'validations.end_time_more_than_start_time'],
   [{}, { start_time: '05-03-2027 09:00:00 AM', end_time: '2026-01-01 10:00' }, undefined],
   [{}, { mark_type: 3 }, 'exam.grade_type_req'],
-])('the form %#', (form, fields, expected) => {
+])('the exam form reports the first problem that stops a save, case %#', (form, fields, expected) => {
   const sound = { batch: [one], examType: one, examName: 'Unit', description: '', entries: [entry(fields)] }
   expect(checkExamForm({ ...sound, ...form })).toBe(expected)
 })

@@ -11,7 +11,7 @@ jest.mock('@/ui/controls/FieldFrame', () => {
   return { ...real, FieldFrame }
 })
 
-test('a key draws only its own row and the total', async () => {
+test('a key press renders only its own row and the total', async () => {
   await renderScreen('collectFees', { as: 'admin@demo.school', params: { studentId: 1011 } })
   const amount = await screen.findByLabelText('June Tuition')
   mockDrawn.length = 0

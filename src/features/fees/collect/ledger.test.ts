@@ -78,7 +78,7 @@ test.each<[Partial<FeeDetails>, Action[], string | false]>([
   [ONCE, [amount('once 0', '1')], 'Onetime'],
   [{ previous_year_fees: { 2023: 5 } }, [], 'Previous Year'],
   [{ previous_year_fees: { 2023: 5 }, collect_fees_settings: { allow_collect_fees_on_previous_fees: 1 } }, [], false],
-])('earlier dues: %j after %j hold back for %s', (details, actions, text) => {
+])('with the fee details %j and the actions %j, the receipt is held back for: %s', (details, actions, text) => {
   const { holdsBack, messageText } = dues(run(details, actions).ledger, false)
   expect(holdsBack && messageText).toBe(text)
 })

@@ -16,7 +16,7 @@ test('branches keyed by id come in its order, each with its first amount that is
   })
 })
 
-test('a thin refund is drawn as 1 % and told as it is, and one of 0 has no line', () => {
+test('a small refund is drawn as 1 % but listed with its true amount, and one of 0 has no line', () => {
   const modes = [995, 0, 5].map((total_amount) => ({ payment_mode: 'Cash', total_amount }))
   expect(modeSlices(modes, 'total_amount')).toMatchObject([
     { value: 995, amount: '995' },

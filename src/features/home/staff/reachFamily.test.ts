@@ -18,7 +18,7 @@ test.each([
   ['whatsapp', { ...parents, parent_whatsapp_no: 2 }, { written: '222' }],
   ['whatsapp', everyone, { offered: ['Father - 111', 'Mother - 222', 'Student - 333'], written: '222' }],
   ['whatsapp', { ...parents, phone_number: '333' }, { toast: 'Whatsapp number not found' }],
-] as const)('by %s, %j: %j', async (way, row, outcome) => {
+] as const)('reaching the family by %s with the numbers %j gives %j', async (way, row, outcome) => {
   jest.clearAllMocks()
   toasts.set(undefined)
   await reachFamily(row, way)

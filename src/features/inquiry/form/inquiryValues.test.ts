@@ -47,17 +47,22 @@ test.each([
   [{ 'extra_a.b': 'x' }, false, { 'extra_a.b': 'x' }, 'x'],
   [{}, true, undefined, undefined],
   [{ 'extra_a.b': 'x' }, true, { 'extra_a.b': 'x' }, 'x'],
-])('the answers %j, with unreadable stored ones: %s', (values, keepsAnswers, custom_field_data, beside) => {
-  const body: Record<string, unknown> = toBody(values, { rules: {}, definitions: [custom('a.b')], keepsAnswers })
-  expect([body.custom_field_data, body['a.b']]).toEqual([custom_field_data, beside])
-})
+])(
+  'the answers %j are sent without wiping unreadable stored ones (unreadable: %s)',
+  (values, keepsAnswers, custom_field_data, beside) => {
+    const body: Record<string, unknown> = toBody(values, { rules: {}, definitions: [custom('a.b')], keepsAnswers })
+    expect([body.custom_field_data, body['a.b']]).toEqual([custom_field_data, beside])
+  },
+)
 
 test.each([
   ['{&quot;extra_hobby&quot;:&quot;Chess&quot;}', new Map([['hobby', 'Chess']])],
   [null, new Map()],
   ['{&quot;', undefined],
   ['[1]', undefined],
-])('the stored answers %s', (text, answers) => expect(readAnswers(text)).toEqual(answers))
+])('the stored answers %s are read only if they are a JSON object', (text, answers) =>
+  expect(readAnswers(text)).toEqual(answers),
+)
 
 test.each([
   [{ remark: { is_visible: 0, required: 1 }, stops: { is_visible: 1, required: 1 } }, []],

@@ -23,14 +23,16 @@ test.each([
   [1, [PARENTS], { send_student_sms: 1, send_student: 0, send_father: 1, send_mother: 0, ...WITH_PARENTS }],
   [1, [PARENTS, OTHER], OFF],
   [1, [OTHER, PARENTS], { ...OFF, ...WITH_PARENTS }],
-] as const)('the SMS options, case %#', (send_father, templates, options) =>
+] as const)('the ticks and templates decide the SMS options, case %#', (send_father, templates, options) =>
   expect(smsOptions({ send_student: 0, send_father, send_mother: 0 }, [...templates])).toEqual(options),
 )
 
 test.each([
   [{ title: '&lt;b&gt;Fair&lt;/b&gt;' }, { title: '<b>Fair</b>', section: [], batch: [] }],
   [{ payload: { section_id: 2 } }, { section: [{ value: 2, label: 2 }] }],
-])('the stored notice %j', (notice, values) => expect(toValues({ id: 1, ...notice })).toMatchObject(values))
+])('the stored notice %j fills the form', (notice, values) =>
+  expect(toValues({ id: 1, ...notice })).toMatchObject(values),
+)
 
 const sendButton = () => screen.getByRole('button', { name: 'Send' })
 async function send() {

@@ -56,7 +56,7 @@ test.each([
   [titleOf('teacher&#039;s diary'), "Teacher's Diary"],
   [ageOf('2024-03-04 10:01:00', 'DD-MM', dayjs('2024-03-05 11:00')), 'A day ago'],
   [ageOf('2024-03-04 10:00:00', 'DD-MM', dayjs('2024-03-05 11:00')), '04-03'],
-])('a caption, case %#', (shown, expected) => expect(shown).toBe(expected))
+])("a notification's caption is put into words, case %#", (shown, expected) => expect(shown).toBe(expected))
 
 test("a record's data can't replace the way back to the list", async () => {
   const data = [record('leave', { from: 'elsewhere', onRefreshNotification: 1, id: 3 })]

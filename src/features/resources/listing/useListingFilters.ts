@@ -22,7 +22,7 @@ export function useListingFilters(isStudent: boolean, onPeriod: () => void) {
   const today = wire(new Date())
 
   const period = { id: 'date', name: 'select_date', date: 'period', onPick: onPeriod } as const satisfies FilterRule
-  const ofStaff: (FilterRule | false)[] = [
+  const ofStaff = [
     {
       ...SECTION,
       name: all('section'),
@@ -41,9 +41,10 @@ export function useListingFilters(isStudent: boolean, onPeriod: () => void) {
       clears: ['subject'],
     },
     { ...SUBJECT, name: all('subject'), load: subjectsOfBatches },
-    !hasFacultyRole && { ...STAFF, id: 'user', name: all('faculty'), many: false, atOpening: 'load' },
-  ]
+    !hasFacultyRole && ({ ...STAFF, id: 'user', name: all('faculty'), many: false, atOpening: 'load' } as const),
+  ] as const satisfies (FilterRule | false)[]
   const preset = isStudent ? { date: { startDate: today, endDate: today } } : undefined
   const filters = useFilters(isStudent ? [period] : [...ofStaff, period], preset)
-  return { filters, chosen: filters.values as ResourceListFilters }
+  const chosen: ResourceListFilters = filters.values
+  return { filters, chosen }
 }

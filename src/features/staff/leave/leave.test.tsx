@@ -63,7 +63,7 @@ test("a students' type is not saved for one's own leave", async () => {
   expect(typeLists().map(({ body }) => body.type)).toEqual([1, 2])
 })
 
-test('the own list sends no type and no search, and a row without a person or a known status breaks nothing', async () => {
+test("the user's own list sends no type and no search, and a row without a person or a known status breaks nothing", async () => {
   const leave = { leave_type: 'Sick leave', start_date: '2025-03-03', end_date: '2025-03-03', status: 7 }
   const data = [
     { ...leave, id: 1, user_leave: [] },
@@ -81,7 +81,7 @@ test('the own list sends no type and no search, and a row without a person or a 
   })
 })
 
-test("the family's list loads silently, again on a return, and aloud when asked to", async () => {
+test("the family's list loads silently, again on a return, and with the loader on a manual reload", async () => {
   const { school, navigation } = await renderScreen('leave', { as: 'student', school: { 'student-leave/list': 500 } })
   const bodies = () => school.requests.filter(({ path }) => path.endsWith('leave/list')).map(({ body }) => body)
   fireEvent.press(await screen.findByText('Try Again'))
