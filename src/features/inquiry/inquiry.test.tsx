@@ -115,5 +115,6 @@ test('without a chosen section the classes of all sections are requested', async
   const { school } = await renderScreen('inquiryDetails', { as, school: { 'section/list': sections } })
   fireEvent.press(await screen.findByText('Show Filters'))
   fireEvent.press(await screen.findByLabelText('Class'))
-  await waitFor(() => expect(school.requests.at(-1)?.body).toMatchObject({ section: [4, 7] }))
+  const asked = () => school.requests.findLast(({ path }) => path.includes('get-classes'))
+  await waitFor(() => expect(asked()?.body).toMatchObject({ section: [4, 7] }))
 })
