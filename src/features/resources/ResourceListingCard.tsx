@@ -79,7 +79,7 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
       {!!link && (
         <Labelled label={t('videolink')}>
           <View style={style.line}>
-            <Touch role="link" style={style.grow} onPress={() => void openLink(link)}>
+            <Touch role="link" hitSlop={4} style={style.grow} onPress={() => void openLink(link)}>
               <AppText color={COLORS.linkcolor} textTransform="lowercase">
                 {link}
               </AppText>

@@ -81,7 +81,7 @@ function TableView({ grid, ...base }: Base & { grid: Grid }) {
   const look = useHtmlViewStyle()
   const widths = widthsOf(grid, base.size)
   return (
-    <ScrollView horizontal style={look.scroller}>
+    <ScrollView horizontal tabIndex={0} style={look.scroller}>
       <View role="table" style={look.table}>
         {grid.map((cells, row) => (
           <View key={row} role="row" style={look.line}>
