@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Platform, ScrollView, Text } from 'react-native'
+import { Platform, ScrollView, Text, View } from 'react-native'
 import { AppProvider } from '@/app/AppProvider'
 import type { List } from './list'
 import { PagedList } from './PagedList'
@@ -35,4 +35,14 @@ test('in a browser, a scrolled list that loses rows while it is covered shows th
     await act(async () => screen.rerender(<Page {...props} />))
   expect(await screen.findByText('Row 9')).toBeOnTheScreen()
   expect(screen.queryByText('Row 8')).toBeNull()
+})
+
+test('in a browser, a row that is measured after its cell was recycled for a shorter list does no harm', async () => {
+  jest.replaceProperty(Platform, 'OS', 'web')
+  const cells = () => screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout && props.index >= 0)
+  render(<Page ids={[1, 2, 3]} isInFront />, { wrapper: AppProvider })
+  await screen.findByText('Row 3')
+  const { onLayout } = cells().find(({ props }) => props.index === 2)!.props
+  await act(async () => screen.rerender(<Page ids={[3]} isInFront />))
+  expect(() => onLayout({ nativeEvent: { layout: { width: 400, height: 100 } } })).not.toThrow()
 })

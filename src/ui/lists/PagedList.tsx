@@ -26,6 +26,7 @@ import { IconButton } from '../controls/Touch'
 import { useBottomInset } from '../hooks/useBottomInset'
 import { useHandlers } from '../hooks/useHandlers'
 import type { List } from './list'
+import { listCell } from './ListCell'
 import { Pagination } from './Pagination'
 import { RefreshButton } from './RefreshButton'
 import { SwipeRow, useSkipHint } from './SwipeRow'
@@ -175,6 +176,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             // When the rows go while the list is covered, FlashList still asks for the keys of their positions.
             keyExtractor={(row, index) => String((row && list.idOf(row)) ?? `at ${index}`)}
             renderItem={drawRow}
+            CellRendererComponent={listCell()}
             onEndReached={status === 'failed' || !rows.length ? undefined : more}
             onEndReachedThreshold={0.5}
             onRefresh={holdsInput ? undefined : pull}

@@ -11,6 +11,7 @@ import { AppText } from '../controls/AppText'
 import { EmptyView } from '../controls/EmptyView'
 import { Touch } from '../controls/Touch'
 import { RefreshButton } from '../lists/RefreshButton'
+import { listCell } from '../lists/ListCell'
 import { TryAgain } from '../lists/TryAgain'
 
 /** A caller may add its own fields to a row. */
@@ -121,6 +122,7 @@ export function ListSelect<Row extends SelectListItem>({
       )}
       <FlashList
         data={shown}
+        CellRendererComponent={listCell()}
         keyExtractor={({ id }) => String(id)}
         maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
