@@ -28,6 +28,14 @@ test.each([
   expect(updatePage).toHaveBeenCalledTimes(reloads)
 })
 
+test('a picker whose silent load fails says so only when it is pressed', async () => {
+  await renderScreen('addCalendarEvent', { as, school: { 'get-batches-by-classes': 500 } })
+  await screen.findByText('Save')
+  expect(screen.queryByText('Internal Server Error.')).not.toBeOnTheScreen()
+  await press(/^Select Batch/)
+  expect(await screen.findByText('Internal Server Error.')).toBeOnTheScreen()
+})
+
 test('a filter waits for "Show", and a failed reload keeps the items', async () => {
   const { school } = await renderScreen('calendar', { as })
   const audiences = () =>

@@ -120,11 +120,11 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     setValues((old) => withChoice(old, id, choice as Choice | undefined, clears))
   }
 
-  async function optionsOf(rule: FilterRule) {
+  async function optionsOf(rule: FilterRule, isPress = false) {
     const above = rules.find(({ id }) => id === rule.withinAll)
-    if (!above || isChosen(values[above.id])) return options.get(rule, values)
-    const all = await options.get(above, values)
-    return all && options.get(rule, { ...values, [above.id]: all })
+    if (!above || isChosen(values[above.id])) return options.get(rule, values, isPress)
+    const all = await options.get(above, values, isPress)
+    return all && options.get(rule, { ...values, [above.id]: all }, isPress)
   }
 
   async function ask(rule: FilterRule) {
@@ -132,7 +132,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     const title = say(rule.title ?? (date ? 'select_date' : name))
     if (date === 'period') return pickPeriod({ title, max, selected: values[id] as DateRange | undefined })
     if (date === 'day') return pickDay({ title, max, selected: values[id] as string | undefined })
-    const items = await optionsOf(rule)
+    const items = await optionsOf(rule, true)
     // The sheet doesn't open if the filters changed while its options were loading.
     if (!items || latest.current !== values) return undefined
     const sheet = { title, items, isSearchable: !!search, searchLabel: search && say(search) }

@@ -124,7 +124,7 @@ function usePickers(levels: Level[], form?: Form) {
   }
 
   async function loadItems(level: Level) {
-    const rows = await store.get(level, values)
+    const rows = await store.get(level, values, true)
     // A sheet opened on a level that is ticking itself would show none of its ticks.
     return describe() === state && !owed[level.id] ? rows : undefined
   }

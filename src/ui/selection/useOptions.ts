@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { hasFailed, isRefusal, type Request } from '@/api/call'
+import { hasFailed, isRefusal, type Outcome, type Request } from '@/api/call'
 import type { Option } from '@/api/replies'
+import { tellRefusal } from '@/api/tellRefusal'
 import type { Id } from '@/base/people'
 import { usePlace } from '@/session/scope'
 import { useAppDispatch, useAppSelector } from '@/session/store'
@@ -44,7 +45,7 @@ export const idsOf = (value: unknown): Id[] =>
 
 type Values = Record<string, unknown>
 type Source = { items?: readonly Option[]; load?: Load }
-type Kept = { reply?: unknown; failed?: boolean }
+type Kept = { reply?: unknown; failure?: Outcome }
 type Started = Request & { unsubscribe?: () => void }
 
 /** Caches each reply under its request, so that a late reply is never mistaken for the options of another choice. */
@@ -84,8 +85,8 @@ export function useOptions() {
     const request = dispatch(action as () => Started)
     const outcome = await request
     request.unsubscribe?.()
-    const result = hasFailed(outcome) || isRefusal(outcome.data) ? { failed: true } : { reply: outcome.data }
-    if (result.failed) requests.current.delete(key)
+    const result = hasFailed(outcome) || isRefusal(outcome.data) ? { failure: outcome } : { reply: outcome.data }
+    if (result.failure) requests.current.delete(key)
     setKept((old) => ({ ...old, [key]: result }))
     return result
   }
@@ -100,13 +101,18 @@ export function useOptions() {
       return { rows: rowsIn(source, values, known?.reply), isLoading: !known }
     },
 
-    /** Sends each request once, and again after a failure. It gives undefined after a failure or once unmounted. */
-    async get(source: Source, values: Values) {
+    /**
+     * Sends each request once, and again after a failure. It gives undefined after a failure or once unmounted.
+     * With `isPress` even a silent request's failure is shown, because a press that opens nothing would seem dead.
+     */
+    async get(source: Source, values: Values, isPress = false) {
       const key = keyOf(source, values)
       if (!key || !source.load) return rowsIn(source, values)
       if (!requests.current.has(key)) requests.current.set(key, send(source.load, values, key))
-      const { reply, failed } = await requests.current.get(key)!
-      return failed || !isMounted.current ? undefined : rowsIn(source, values, reply)
+      const { reply, failure } = await requests.current.get(key)!
+      if (!isMounted.current) return undefined
+      if (failure && isPress) tellRefusal(failure)
+      return failure ? undefined : rowsIn(source, values, reply)
     },
   }
 }
