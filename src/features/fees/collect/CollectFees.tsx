@@ -142,4 +142,4 @@ function FeeForm({
   )
 }
 
-const look = StyleSheet.create({ adjust: { width: 100, height: 42, marginVertical: 0 } })
+const look = StyleSheet.create({ adjust: { minWidth: 100, height: 42, paddingHorizontal: 12, marginVertical: 0 } })
