@@ -41,6 +41,7 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
   const row = useRef<SwipeableMethods>(null)
   const pressedAt = useRef(NaN)
   const hintTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const isHinting = useRef(false)
   const screen = useContext(NavigationContext) ?? row
   const offered = present(actions)
 
@@ -52,6 +53,7 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
 
   const dragStarted = useCallback(() => {
     clearTimeout(hintTimer.current)
+    isHinting.current = false
     closeOthers()
   }, [closeOthers])
 
@@ -64,12 +66,19 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
 
   useEffect(() => {
     if (!hint) return
+    function endHint() {
+      clearTimeout(hintTimer.current)
+      if (isHinting.current) row.current?.close()
+      isHinting.current = false
+    }
     hintTimer.current = setTimeout(() => {
       if (hinted.has(screen) || !row.current) return
       row.current.openRight()
-      hintTimer.current = setTimeout(() => row.current?.close(), HINT.closes - HINT.opens)
+      isHinting.current = true
+      hintTimer.current = setTimeout(endHint, HINT.closes - HINT.opens)
     }, HINT.opens)
-    return () => clearTimeout(hintTimer.current)
+    // A reload can put another row first in the middle of the hint, and this one must not stay open.
+    return endHint
   }, [hint, screen])
 
   // A screen reader uses swipes for its own navigation and skips covered buttons, so the actions are always shown.
