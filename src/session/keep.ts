@@ -78,9 +78,13 @@ function toKeep(action: UnknownAction, { studentArray }: AuthState): Kept {
   return {}
 }
 
+/** Marks an action whose value was just read from the device. Writing it back would hold up the reads that follow. */
+export const restored = (action: UnknownAction) => ({ ...action, isRestored: true })
+
 /** Stores the session on the device whenever it changes, and removes it at sign-out. */
 export const keepSession: Middleware<object, { auth: AuthState }> = (store) => (next) => (action) => {
   const result = next(action)
+  if ((action as UnknownAction).isRestored) return result
   if (logoutAction.match(action)) void clearAll()
   for (const [name, value] of Object.entries(toKeep(action as UnknownAction, store.getState().auth)))
     void storeData(ASYNC_STORE_VAR[name as keyof typeof ASYNC_STORE_VAR], value)

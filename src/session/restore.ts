@@ -9,6 +9,7 @@ import {
 } from '@/base/people'
 import { i18n } from '@/base/texts/i18n'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
+import { restored } from './keep'
 import type { AppStore } from './store'
 import {
   setAcademicYear,
@@ -39,12 +40,12 @@ export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
   // Restoring the user type keeps a reloaded sign-in page on the same form.
   if (kind === USER_TYPES.teacher) dispatch(setUserType(USER_TYPES.teacher))
   if (accounts?.length) dispatch(setSwitchStudent(accounts))
-  if (branch) dispatch(setBranchData(branch))
-  if (year) dispatch(setAcademicYear(year))
-  if (yearName) dispatch(setAcademicYearName(yearName))
+  if (branch) dispatch(restored(setBranchData(branch)))
+  if (year) dispatch(restored(setAcademicYear(year)))
+  if (yearName) dispatch(restored(setAcademicYearName(yearName)))
   if (members) dispatch(setSchoolMembers(members))
   if (spoken) {
-    dispatch(setLanguage(spoken))
+    dispatch(restored(setLanguage(spoken)))
     await i18n.changeLanguage(spoken)
   }
 }

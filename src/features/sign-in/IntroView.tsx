@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useDeferredValue } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { USER_TYPES, type UserType } from '@/base/people'
@@ -23,6 +24,16 @@ const KINDS = [
 /** This is the shorter side of the smallest tablet. */
 const TABLET = 600
 
+/** The drawing has more views than the rest of the screen, and fades in anyway, so the buttons don't wait for it. */
+function Picture(size: { width: number; height: number }) {
+  const isDue = useDeferredValue(true, false)
+  return (
+    <Enter duration={1000} style={size}>
+      {isDue && <WelcomePicture {...size} />}
+    </Enter>
+  )
+}
+
 export default function IntroView() {
   const { userType, studentArray } = useAuthState()
   const style = useIntroViewStyle()
@@ -32,6 +43,7 @@ export default function IntroView() {
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const side = width - wp(32)
+  const picture = { width: side, height: Math.min(width, height) < TABLET ? side : hp(width / 2) }
 
   function onUserTypeSelect(kind: UserType) {
     const hasAccounts = kind === USER_TYPES.student && studentArray.length > 0
@@ -47,9 +59,7 @@ export default function IntroView() {
       bounces={false}
       contentContainerStyle={[style.content, { paddingTop: top, paddingBottom: bottom }]}
     >
-      <Enter duration={1000}>
-        <WelcomePicture width={side} height={Math.min(width, height) < TABLET ? side : hp(width / 2)} />
-      </Enter>
+      <Picture {...picture} />
       <Enter by="top" duration={1000} style={style.words}>
         <AppText
           role="heading"

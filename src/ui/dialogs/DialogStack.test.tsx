@@ -31,6 +31,7 @@ afterEach(() => jest.useRealTimers())
 test('the loader keeps its first message, ends at the first stop, and stays in place between two calls', async () => {
   act(() => ['Uploading...', 'Downloading...'].forEach(startLoader))
   const spinner = screen.getByLabelText('Uploading...')
+  await pass(1000)
   act(stopLoader)
   expect(open()).toEqual([])
   act(() => startLoader())
@@ -38,6 +39,12 @@ test('the loader keeps its first message, ends at the first stop, and stays in p
   expect(screen.getByLabelText('Loading')).toBe(spinner)
   act(stopLoader)
   await pass(1000)
+  expect(dialogs.get()).toEqual([])
+})
+
+test('a loader that is stopped before it shows is gone at once', () => {
+  act(() => startLoader())
+  act(stopLoader)
   expect(dialogs.get()).toEqual([])
 })
 

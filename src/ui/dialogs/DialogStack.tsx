@@ -16,11 +16,12 @@ export type DialogRow = {
 
 const ENTER = { duration: 300, easing: Easing.out(Easing.cubic) }
 const FADE = { duration: 150 }
+// The delay keeps the loader from flashing, or swallowing a press, when the reply is quick.
+const LOADER_DELAY = 150
 const MOTIONS = {
   sheet: { enter: ENTER, leave: { duration: 500, easing: Easing.inOut(Easing.exp) } },
   centre: { enter: ENTER, leave: FADE },
-  // The delay keeps the loader from flashing, or swallowing a press, when the reply is quick.
-  loader: { enter: { ...FADE, delay: 150 }, leave: { ...FADE, easing: Easing.in(Easing.cubic) } },
+  loader: { enter: { ...FADE, delay: LOADER_DELAY }, leave: { ...FADE, easing: Easing.in(Easing.cubic) } },
 }
 
 export function DialogStack({ rows, children }: { rows: Record<DialogName, DialogRow>; children: ReactNode }) {
@@ -64,12 +65,16 @@ const Dialog = memo(function Dialog({ dialog, row, isTop }: { dialog: OpenDialog
   const isMoving = !hasArrived || dialog.closing
   const { enter, leave } = MOTIONS[isLoader ? 'loader' : place]
 
+  const mountedAt = useRef<number>(undefined)
   useEffect(() => {
+    mountedAt.current ??= Date.now()
+    // A loader that never became visible isn't faded out, which would slow the frames that draw the reply.
+    if (isLoader && dialog.closing && Date.now() - mountedAt.current < LOADER_DELAY) return drop(dialog)
     const motion = dialog.closing ? { ...leave, toValue: 0 } : { ...enter, toValue: 1 }
     const move = Animated.timing(shown, { ...motion, useNativeDriver })
     move.start(({ finished }) => finished && (dialog.closing ? drop(dialog) : setArrived(true)))
     return () => move.stop()
-  }, [dialog, shown, enter, leave])
+  }, [dialog, isLoader, shown, enter, leave])
 
   const [fade] = useState(() => ({ opacity: Animated.multiply(shown, backdrop) }))
   const slide = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }

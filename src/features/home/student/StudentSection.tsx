@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useDeferredValue, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { makeStyle } from '@/base/theme'
 import { Enter } from '@/ui/controls/Enter'
@@ -35,12 +35,19 @@ export function StudentSection({ heading, optional, delay = 100, children }: Pro
   )
 }
 
+/** No more than two cards come into view with the reply, so the others are drawn after them. */
+function Cards({ children }: { children: ReactNode[] }) {
+  const style = useStudentSectionStyle()
+  const count = useDeferredValue(Infinity, 2)
+  return <View style={style.cards}>{children.slice(0, count)}</View>
+}
+
 type CardsProps = { load: SectionLoad; emptyWord: string; children: ReactNode[] }
 
 /** Shows the cards under a row of tabs, or the reason why there are none. */
 export function SectionCards({ load, emptyWord, children }: CardsProps) {
   const style = useStudentSectionStyle()
-  if (children.length) return <View style={style.cards}>{children}</View>
+  if (children.length) return <Cards>{children}</Cards>
   return <NoRows load={load} emptyWord={emptyWord} style={style.instead} />
 }
 
