@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useState, type ReactNode } from 'react'
+import { useInFront } from '@/ui/hooks/useInFront'
 
 type Props<Section> = { of: Section[]; draw: (section: Section) => ReactNode }
 
@@ -9,7 +10,8 @@ type Props<Section> = { of: Section[]; draw: (section: Section) => ReactNode }
 export function OneByOne<Section>({ of: sections, draw }: Props<Section>) {
   // A count wouldn't do: a section whose right arrives late, above the others, would push out one that is built.
   const [built, setBuilt] = useState<Section[]>([])
-  const next = sections.find((section) => !built.includes(section))
+  // A covered page waits, so that it doesn't slow the screen that a link or a notification has opened over it.
+  const next = useInFront() ? sections.find((section) => !built.includes(section)) : undefined
   useEffect(() => {
     if (next === undefined) return
     const frame = requestAnimationFrame(() => startTransition(() => setBuilt((former) => [...former, next])))

@@ -1,15 +1,11 @@
-import { NavigationContext } from '@react-navigation/native'
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import {
   Activity,
   memo,
-  useCallback,
-  useContext,
   useEffect,
   useImperativeHandle,
   useRef,
   useState,
-  useSyncExternalStore,
   type ComponentType,
   type ReactElement,
   type Ref,
@@ -25,25 +21,13 @@ import { EmptyView } from '../controls/EmptyView'
 import { IconButton } from '../controls/Touch'
 import { useBottomInset } from '../hooks/useBottomInset'
 import { useHandlers } from '../hooks/useHandlers'
+import { useInFront } from '../hooks/useInFront'
 import type { List } from './list'
 import { listCell } from './ListCell'
 import { Pagination } from './Pagination'
 import { RefreshButton } from './RefreshButton'
 import { SwipeRow, useSkipHint } from './SwipeRow'
 import { TryAgain } from './TryAgain'
-
-/** Outside any screen, as in a sheet, the list always counts as focused. */
-function useInFront() {
-  const navigation = useContext(NavigationContext)
-  const watch = useCallback(
-    (tell: () => void) => {
-      const heard = navigation && [navigation.addListener('focus', tell), navigation.addListener('blur', tell)]
-      return () => heard?.forEach((stop) => stop())
-    },
-    [navigation],
-  )
-  return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true)
-}
 
 /**
  * A hidden FlashList keeps drawing the positions that it last showed, and throws if one of them no longer exists.
