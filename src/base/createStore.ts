@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react'
 
+export type Store<Value> = ReturnType<typeof createStore<Value>>
+
 /** Holds a value that any code may set. Components that use the store render again when the value changes. */
 export function createStore<Value>(initial: Value) {
   let value = initial

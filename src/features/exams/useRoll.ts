@@ -1,4 +1,5 @@
 import type { Call } from '@/api/call'
+import { createStore } from '@/base/createStore'
 import { useStateFor } from '@/ui/hooks/useStateFor'
 import { patched, useLoadedList, type IdOf, type List } from '@/ui/lists/list'
 
@@ -9,10 +10,16 @@ type Rules<Arg, Reply, Row> = {
   idOf: IdOf<NoInfer<Row>>
 }
 
-/** The list is filled in and saved as a whole. Untouched rows keep their identity, so a key press renders one card. */
+/**
+ * The list is filled in and saved as a whole. `rows` stay as they were loaded, and the store `filled` holds them with
+ * what has been entered, so that a tap or a key press renders one card and not the screen.
+ */
 export function useRoll<Arg, Reply, Row>({ call, body, read, idOf }: Rules<Arg, Reply, Row>) {
   const list = useLoadedList(call, body, { read: (): Row[] => [], idOf })
-  const [rows, change] = useStateFor([list.reply], () => (list.reply && read(list.reply)) || [])
-  const patch: List<Row>['patch'] = (id, fields) => change((old) => patched(old, idOf, id, fields))
-  return { ...list, rows, patch, change, resultOf: JSON.stringify(body) }
+  const [{ rows, filled }] = useStateFor([list.reply], () => {
+    const rows = (list.reply && read(list.reply)) || []
+    return { rows, filled: createStore(rows) }
+  })
+  const patch: List<Row>['patch'] = (id, fields) => filled.set(patched(filled.get(), idOf, id, fields))
+  return { ...list, rows, filled, patch, resultOf: JSON.stringify(body) }
 }

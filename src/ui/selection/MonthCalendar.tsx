@@ -1,9 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { memo, useMemo, useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View, type GestureResponderEvent, type ViewStyle } from 'react-native'
 import type { WEEK_DAY_COLORS } from '@/base/constants'
 import { readDate, wire, type DateValue } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton, pressedState, Touch } from '../controls/Touch'
@@ -51,15 +51,13 @@ type Props = {
 export function MonthCalendar(props: Props) {
   const { marks, dots, theme, current, minDate, maxDate, onDayPress, onMonthChange, swipes } = props
   const style = useMonthCalendarStyle()
-  const { t } = useTranslation()
   const [today, min, max, wanted] = [wire(dayjs()), wire(minDate), wire(maxDate), wire(current)]
   const bounded = (day: string) => (day < min ? min : max && day > max ? max : day)
   const [shown, setShown] = useState({ wanted, day: wanted || bounded(Object.keys(marks)[0] ?? today) })
   if (wanted && wanted !== shown.wanted) setShown({ wanted, day: wanted })
-  const month = (readDate(shown.day) ?? dayjs()).startOf('month')
-  const firstDay = wire(month)
-  const weeks = useMemo(() => weeksOf(readDate(firstDay)!), [firstDay])
-  const { press } = useHandlers({ press: (day: string) => onDayPress?.(day) })
+  const firstDay = `${wire(shown.day, 'YYYY-MM') || today.slice(0, 7)}-01`
+  const month = useMemo(() => readDate(firstDay)!, [firstDay])
+  const weeks = useMemo(() => weeksOf(month), [month])
 
   function turn(by: number) {
     const next = month.add(by, 'month')
@@ -67,6 +65,7 @@ export function MonthCalendar(props: Props) {
     setShown({ wanted, day })
     onMonthChange?.(day)
   }
+  const on = useHandlers({ turn, press: (day: string) => onDayPress?.(day) })
 
   const touched = useRef({ x: 0, y: 0 })
   function noteTouch({ nativeEvent }: GestureResponderEvent) {
@@ -91,7 +90,7 @@ export function MonthCalendar(props: Props) {
         dots={dots?.[day]}
         isToday={day === today}
         isOut={bounded(day) !== day}
-        onPress={onDayPress && press}
+        onPress={onDayPress && on.press}
       />
     )
   }
@@ -104,15 +103,42 @@ export function MonthCalendar(props: Props) {
       onResponderTerminationRequest={() => false}
       onResponderRelease={endSwipe}
     >
+      <MonthHead title={month.format('MMMM YYYY')} week={weeks[0]!} theme={theme} onTurn={on.turn} />
+      {weeks.map((week, at) => (
+        <View key={at} style={[style.row, dots && style.dotted]}>
+          {week.map(drawDay)}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+type HeadProps = Pick<Props, 'theme'> & { title: string; week: GridDay[]; onTurn: (by: number) => void }
+
+const MonthHead = memo(function MonthHead({ title, week, theme, onTurn }: HeadProps) {
+  const style = useMonthCalendarStyle()
+  const say = useSay()
+  return (
+    <>
       <View style={style.row}>
-        <IconButton icon="chevronLeftSolidIcon" label={t('prev_month')} style={style.day} onPress={() => turn(-1)} />
+        <IconButton
+          icon="chevronLeftSolidIcon"
+          label={say('prev_month')}
+          style={style.day}
+          onPress={() => onTurn(-1)}
+        />
         <AppText size={16} fontWeight="medium" color={COLORS.black} aria-live="polite" style={style.title}>
-          {month.format('MMMM YYYY')}
+          {title}
         </AppText>
-        <IconButton icon="chevronRightSolidIcon" label={t('next_month')} style={style.day} onPress={() => turn(1)} />
+        <IconButton
+          icon="chevronRightSolidIcon"
+          label={say('next_month')}
+          style={style.day}
+          onPress={() => onTurn(1)}
+        />
       </View>
       <View style={style.row} aria-hidden>
-        {weeks[0]!.map(({ weekday }) => (
+        {week.map(({ weekday }) => (
           <AppText
             key={weekday}
             size={12}
@@ -124,14 +150,9 @@ export function MonthCalendar(props: Props) {
           </AppText>
         ))}
       </View>
-      {weeks.map((week, at) => (
-        <View key={at} style={[style.row, dots && style.dotted]}>
-          {week.map(drawDay)}
-        </View>
-      ))}
-    </View>
+    </>
   )
-}
+})
 
 type DayProps = Omit<GridDay, 'isInMonth' | 'weekday'> & {
   mark?: DayMarks[string]

@@ -1,4 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
+import { useSyncExternalStore } from 'react'
 import { hasFailed, isRefusal } from '@/api/call'
 import {
   useGetExamFillMarksListMutation,
@@ -50,6 +51,7 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
     read: (reply) => readRows(reply.data?.marks),
     idOf: (row) => row.student_id,
   })
+  const { filled } = list
   const gradeId = list.reply?.data?.grade_id
   const grades = useLoad(useGetExamGradeDetailsMutation(), gradeId ? { ...place, gradeId } : undefined)
   const branchCall = useLazyGetBranchNotificationNewQuery()
@@ -68,7 +70,7 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
   const unlock = (cell: Cell) => change(cell, { isEdit: true })
 
   function next(cell: Cell) {
-    const box = nextBox(list.rows, boxName(cell))
+    const box = nextBox(filled.get(), boxName(cell))
     if (box) focus(box.name, box.index)
   }
 
@@ -80,10 +82,10 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
     if (grade) change(cell, { grade_details_id: grade.value })
   }
 
-  const lockedSubjects = mayUnlock ? subjectsToUnlock(list.rows) : []
+  const offersUnlock = useSyncExternalStore(filled.watch, () => mayUnlock && subjectsToUnlock(filled.get()).length > 0)
   async function unlockSubject() {
-    const subject = await pickOne({ title: say('select_subject'), items: lockedSubjects })
-    if (subject) list.change((rows) => rows.map((row) => withEntry(row, subject.value, { isEdit: true })))
+    const subject = await pickOne({ title: say('select_subject'), items: subjectsToUnlock(filled.get()) })
+    if (subject) filled.set(filled.get().map((row) => withEntry(row, subject.value, { isEdit: true })))
   }
 
   const [onSubmit, isLoading] = useOneAtATime(async () => {
@@ -91,9 +93,9 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
     const setting = branch.data && !isRefusal(branch.data) ? { data: branch.data } : await branchCall[0](place)
     if (hasFailed(setting, true)) return
     if (isRefusal(setting.data)) return showToaster(setting.data?.message || say('something_went_wrong'), 'E')
-    const { marks, fault } = marksForSave(list.rows, isSet(setting.data?.data?.exam_attendance))
+    const { marks, fault } = marksForSave(filled.get(), isSet(setting.data?.data?.exam_attendance))
     if (fault) {
-      scroller.current?.scrollToRow(list.rows.findIndex((row) => row.subject_marks.some(faultOf)))
+      scroller.current?.scrollToRow(filled.get().findIndex((row) => row.subject_marks.some(faultOf)))
       showToaster(say(fault), 'E')
     } else if (sitting) await save({ ...sitting, marks })
   })
@@ -119,7 +121,7 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
           isLoading,
           onPress: onSubmit,
         },
-        lockedSubjects.length > 0 && { label: 'edit_all', onPress: unlockSubject },
+        offersUnlock && { label: 'edit_all', onPress: unlockSubject },
       ]}
     />
   )

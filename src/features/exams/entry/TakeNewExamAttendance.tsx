@@ -61,7 +61,7 @@ export default function TakeNewExamAttendance({ route: { params } }: StaticScree
   })
   const record = list.reply?.data
   const onSave = () =>
-    sitting && record && save({ ...sitting, subject_exam_id: record.subject_exam_id, attendance: list.rows })
+    sitting && record && save({ ...sitting, subject_exam_id: record.subject_exam_id, attendance: list.filled.get() })
 
   return (
     <RollPage

@@ -33,7 +33,7 @@ export default function TakeExamAttendance({ route }: Props) {
 
   async function onSave() {
     const category = await askSmsTarget()
-    if (category) await save({ branchId, examId, category, studentDetails: attendanceDetails(list.rows) })
+    if (category) await save({ branchId, examId, category, studentDetails: attendanceDetails(list.filled.get()) })
   }
 
   return (

@@ -61,10 +61,11 @@ export default function TakeExamMarks({ route }: Props) {
 
   async function onSubmit() {
     setChecked(true)
-    const faulty = rows.findIndex((row) => messageOf(row, total))
+    const marked = list.filled.get()
+    const faulty = marked.findIndex((row) => messageOf(row, total))
     if (faulty >= 0) return scroller.current?.scrollToRow(faulty)
     const category = await askSmsTarget()
-    if (category) await save({ branchId, examId, category, studentDetails: markDetails(rows) })
+    if (category) await save({ branchId, examId, category, studentDetails: markDetails(marked) })
   }
 
   return (

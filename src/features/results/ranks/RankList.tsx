@@ -1,7 +1,7 @@
-import { useState } from 'react'
+import { useState, useSyncExternalStore } from 'react'
 import { useDownloadBatchWiseRankPdfMutation, useDownloadClassWiseRankPdfMutation } from '@/api/endpoints/results'
 import { columnsOf } from '@/api/paged'
-import { toggledId } from '@/base/format'
+import { createStore } from '@/base/createStore'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
@@ -17,6 +17,7 @@ import { downloadReportPdf, fileButtons } from '../reportFiles'
 import { STAFF_START, staffChips } from './rankChips'
 import { RankPage } from './RankPage'
 import { staffRankQuery, type RankFilters, type RankTab } from './rankQuery'
+import type { Ticks } from './StudentRankListCard'
 import { useRanks } from './useRanks'
 
 const FIELDS =
@@ -35,13 +36,10 @@ export default function RankList() {
   const filters = useFilters(staffChips(tab), STAFF_START)
   const query = staffRankQuery(tab, filters.values as RankFilters)
   const list = useRanks(query && { ...query, ...TABLE })
-  const [ticked, setTicked] = useStateFor<Id[]>([list.reply], [])
+  const [ticks] = useStateFor([list.reply], () => createStore<Id[]>([]))
   const pdfCalls = { class: useDownloadClassWiseRankPdfMutation(), batch: useDownloadBatchWiseRankPdfMutation() }
 
   const ids = list.rows.map((row) => row.student_id)
-  const student_ids = ids.filter((id) => ticked.includes(id))
-  const hasAll = student_ids.length === ids.length
-  const onCheckPress = (id: Id) => setTicked((old) => toggledId(old, id))
 
   function onTab(next: RankTab) {
     setTab(next)
@@ -53,6 +51,7 @@ export default function RankList() {
       setOpen(true)
       return showToaster(say('pls_select_required_fields'), 'E')
     }
+    const student_ids = ids.filter((id) => ticks.get().includes(id))
     const body = { ...place, ...query, student_ids }
     if (format === 'pdf') return downloadReportPdf(pdfCalls[tab][0]({ ...body, format }), pdfName())
     return saveExcel({
@@ -69,16 +68,20 @@ export default function RankList() {
       open={[isOpen, setOpen]}
       onTab={onTab}
       buttons={mayDownload ? fileButtons(download) : []}
-      ticking={{ ticked, onCheckPress }}
-      top={
-        ids.length > 0 && (
-          <Touch hitSlop={10} style={{ alignSelf: 'flex-end' }} onPress={() => setTicked(hasAll ? [] : ids)}>
-            <AppText fontWeight="medium" color={COLORS.primary} style={{ textDecorationLine: 'underline' }}>
-              {say(hasAll ? 'unselect_all' : 'select_all')}
-            </AppText>
-          </Touch>
-        )
-      }
+      ticks={ticks}
+      top={ids.length > 0 && <SelectAll ids={ids} ticks={ticks} />}
     />
+  )
+}
+
+function SelectAll({ ids, ticks }: { ids: Id[]; ticks: Ticks }) {
+  const say = useSay()
+  const hasAll = useSyncExternalStore(ticks.watch, () => ids.every((id) => ticks.get().includes(id)))
+  return (
+    <Touch hitSlop={10} style={{ alignSelf: 'flex-end' }} onPress={() => ticks.set(hasAll ? [] : ids)}>
+      <AppText fontWeight="medium" color={COLORS.primary} style={{ textDecorationLine: 'underline' }}>
+        {say(hasAll ? 'unselect_all' : 'select_all')}
+      </AppText>
+    </Touch>
   )
 }

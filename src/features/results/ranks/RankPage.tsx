@@ -12,25 +12,25 @@ import { ListScreen } from '@/ui/lists/ListScreen'
 import type { Search } from '@/ui/lists/useSearch'
 import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
 import type { RankTab } from './rankQuery'
-import { RankRow, type Ticking } from './StudentRankListCard'
+import { StudentRankListCard, type Ticks } from './StudentRankListCard'
 
 type Props = Pick<FilterPanelProps, 'filters' | 'open'> & {
   list: List<RankListRow> & { search: Search }
   onTab: (tab: RankTab) => void
   buttons?: Maybe<IconAction>[]
   top?: Maybe<ReactElement>
-  ticking?: Ticking
+  ticks?: Ticks
 }
 
 /** Both tabs show the same page, so its state lives in the screen. */
-export function RankPage({ list: { search, ...list }, filters, open, onTab, buttons, top, ticking }: Props) {
+export function RankPage({ list: { search, ...list }, filters, open, onTab, buttons, top, ticks }: Props) {
   const page = (
     <ListScreen
       filters={<FilterPanel filters={filters} open={open} chip={RankListFilter} />}
       top={top}
       list={list}
-      card={RankRow}
-      on={ticking ?? {}}
+      card={StudentRankListCard}
+      on={{ ticks }}
       empty="data"
     />
   )

@@ -1,5 +1,7 @@
-import { memo } from 'react'
+import { useSyncExternalStore } from 'react'
 import type { RankListRow } from '@/api/endpoints/results'
+import type { Store } from '@/base/createStore'
+import { toggledId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { COLORS } from '@/base/theme'
 import { InfoCard } from '@/ui/cards/InfoCard'
@@ -8,19 +10,15 @@ import { TickBox } from '@/ui/controls/CheckBox'
 import { UserAvatar } from '@/ui/controls/UserAvatar'
 import type { CardProps } from '@/ui/lists/PagedList'
 
-export type Ticking = { ticked?: Id[]; onCheckPress?: (studentId: Id) => void }
+/** The ticked students are held outside the screen's state, so that a tick renders one box and not the screen. */
+export type Ticks = Store<Id[]>
 
-/** The card gets only its own tick, so that a tick renders one card. */
-export const RankRow = ({ row, ticked, onCheckPress }: CardProps<RankListRow, Ticking>) => (
-  <StudentRankListCard item={row} isSelected={!!ticked?.includes(row.student_id)} onCheckPress={onCheckPress} />
-)
+function Tick({ item: { student_id, student_name }, ticks }: { item: RankListRow; ticks: Ticks }) {
+  const isOn = useSyncExternalStore(ticks.watch, () => ticks.get().includes(student_id))
+  return <TickBox label={student_name} on={isOn} onPress={() => ticks.set(toggledId(ticks.get(), student_id))} />
+}
 
-type Props = Pick<Ticking, 'onCheckPress'> & { item: RankListRow; isSelected: boolean }
-
-const StudentRankListCard = memo(function StudentRankListCard({ item, isSelected, onCheckPress }: Props) {
-  const tick = onCheckPress && (
-    <TickBox label={item.student_name} on={isSelected} onPress={() => onCheckPress(item.student_id)} />
-  )
+export function StudentRankListCard({ row: item, ticks }: CardProps<RankListRow, { ticks?: Ticks }>) {
   const rank = (
     <AppText size={17} fontWeight="semiBold" color={COLORS.primary} style={{ lineHeight: 20 }}>
       {item.rank}
@@ -30,7 +28,7 @@ const StudentRankListCard = memo(function StudentRankListCard({ item, isSelected
     <InfoCard
       lead={<UserAvatar uri={item.profile} height={44} width={44} />}
       title={`${item.student_rollno ? `(${item.student_rollno}) ` : ''}${item.student_name ?? ''}`}
-      badge={tick}
+      badge={ticks && <Tick item={item} ticks={ticks} />}
       rows={[
         ['rank', rank],
         ['total_exam', item.total_exam],
@@ -40,4 +38,4 @@ const StudentRankListCard = memo(function StudentRankListCard({ item, isSelected
       ]}
     />
   )
-})
+}

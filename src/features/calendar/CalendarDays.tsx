@@ -1,0 +1,77 @@
+import { useMemo } from 'react'
+import { ActivityIndicator } from 'react-native'
+import { isRefusal } from '@/api/call'
+import type { CalendarItem } from '@/api/endpoints/calendar'
+import { showDate } from '@/base/dates'
+import { sameId } from '@/base/format'
+import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
+import { COLORS, makeStyle } from '@/base/theme'
+import { useAccess } from '@/session/rights/useAccess'
+import { AppText } from '@/ui/controls/AppText'
+import { EmptyView } from '@/ui/controls/EmptyView'
+import { Enter } from '@/ui/controls/Enter'
+import { useStateFor } from '@/ui/hooks/useStateFor'
+import { TryAgain } from '@/ui/lists/TryAgain'
+import { MonthCalendar } from '@/ui/selection/MonthCalendar'
+import { DayItem } from './DayItem'
+import { dotsOf, itemsOn, spansOf } from './days'
+import type { Calendar } from './useCalendar'
+
+type Props = {
+  calendar: Calendar
+  /** The month opens with this day chosen. */
+  firstDay: string
+  /** The entry with this id gets a bell. */
+  eventId?: Id
+  onMonthChange: (firstDay: string) => void
+  onOpen: (item: CalendarItem) => void
+}
+
+/** Shows the month and the chosen day's entries. The day is held here, so that a tap doesn't render the screen. */
+export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, onMonthChange, onOpen }: Props) {
+  const style = useCalendarDaysStyle()
+  const say = useSay()
+  const { DT_FORMAT } = useAccess()
+  const [day, setDay] = useStateFor([firstDay], firstDay)
+  const month = day.slice(0, 7)
+  const spans = useMemo(() => spansOf(load.data?.data ?? []), [load.data])
+  const dots = useMemo(() => dotsOf(spans, month), [spans, month])
+  const items = itemsOn(spans, day)
+  const hasReply = load.data !== undefined && !isRefusal(load.data)
+
+  if (isBusy)
+    return <ActivityIndicator size="large" color={COLORS.primary} aria-label={say('loading')} style={style.spinner} />
+  return (
+    <>
+      <Enter duration={1000} delay={100} style={style.month}>
+        <MonthCalendar
+          current={day}
+          marks={{ [day]: {} }}
+          dots={dots}
+          onDayPress={setDay}
+          onMonthChange={onMonthChange}
+        />
+      </Enter>
+      {items.length > 0 && (
+        <AppText fontWeight="semiBold" color={COLORS.black} style={style.date}>
+          {showDate(day, DT_FORMAT)}
+        </AppText>
+      )}
+      {items.map((item, index) => (
+        <Enter key={`${day} ${index}`} by="top" index={index}>
+          <DayItem item={item} hasBell={sameId(item.id, eventId)} onPress={() => onOpen(item)} />
+        </Enter>
+      ))}
+      {hasReply && !items.length && <EmptyView actionName={say('events')} style={style.empty} />}
+      {!hasReply && <TryAgain onPress={load.reload} />}
+    </>
+  )
+}
+
+const useCalendarDaysStyle = makeStyle(({ colors, hp }) => ({
+  spinner: { height: hp(300) },
+  month: { paddingHorizontal: 8 },
+  date: { paddingHorizontal: 16, paddingVertical: 8, backgroundColor: colors.mainBg },
+  empty: { height: 'auto' },
+}))
