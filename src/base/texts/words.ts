@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useSyncExternalStore } from 'react'
 import type { englishStrings } from './english'
 import { i18n } from './i18n'
 
@@ -14,7 +14,13 @@ export function say(words: Words): string {
   return Array.isArray(words) ? i18n.t(...words) : words.text
 }
 
+function watchLanguage(onChange: () => void) {
+  i18n.on('languageChanged', onChange)
+  return () => i18n.off('languageChanged', onChange)
+}
+
+/** This is cheaper than `useTranslation`, which copies `i18n` at each mount and subscribes again at each render. */
 export function useSay() {
-  useTranslation()
+  useSyncExternalStore(watchLanguage, () => i18n.resolvedLanguage)
   return say
 }

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 import { FontAwesomeIcon, type Glyph } from './FontAwesomeIcon'
@@ -53,7 +53,7 @@ export function AppTextInput({
   ...input
 }: Props) {
   const look = useAppTextInputStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [isFocused, setFocused] = useState(false)
   const [isHidden, setHidden] = useState(type === 'password')
   const field = useRef<TextInput>(null)
@@ -109,7 +109,7 @@ export function AppTextInput({
           {type === 'password' && (
             <IconButton
               icon={isHidden ? 'showEye' : 'hideEye'}
-              label={t('password')}
+              label={say('password')}
               {...pressedState(!isHidden)}
               size={20}
               color={iconColor}

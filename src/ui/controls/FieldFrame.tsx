@@ -1,6 +1,6 @@
 import { createContext, use, useId, type ReactNode, type Ref } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { useSay, type TextKey } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
@@ -25,7 +25,7 @@ export const FrameRef = createContext<Ref<View>>(null)
 /** Draws the label above a field and the error message below it. */
 export function FieldFrame({ label = '', showAsterisk, error, style, focused, children }: Props) {
   const look = useFieldFrameStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const id = useId()
   return (
     <View ref={use(FrameRef)} style={[label ? look.labelled : look.bare, style]}>
@@ -42,7 +42,7 @@ export function FieldFrame({ label = '', showAsterisk, error, style, focused, ch
       {children(error ? id : undefined)}
       {!!error && (
         <AppText nativeID={id} size={12} fontWeight="medium" color={COLORS.errorLabel} role="alert" style={look.error}>
-          {t(error)}
+          {say(error as TextKey)}
         </AppText>
       )}
     </View>

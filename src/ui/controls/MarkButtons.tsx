@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { AttendanceStatus } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { ATTENDANCE_COLORS, COLORS, makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 import { Touch } from './Touch'
@@ -21,7 +21,7 @@ type Props = {
 
 export function MarkButtons({ value, onChange, label }: Props) {
   const style = useMarkButtonsStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <View role="radiogroup" aria-label={label} style={style.row}>
       {MARKS.map(({ mark, name }) => {
@@ -30,7 +30,7 @@ export function MarkButtons({ value, onChange, label }: Props) {
           <Touch
             key={mark}
             role="radio"
-            aria-label={t(name)}
+            aria-label={say(name)}
             aria-checked={isChosen}
             style={style.target}
             onPress={() => isChosen || onChange(mark)}

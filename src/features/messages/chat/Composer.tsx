@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, Platform, View } from 'react-native'
 import { getImage } from '@/base/files'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { IconButton } from '@/ui/controls/Touch'
 import { useOneAtATime } from '@/ui/hooks/useAction'
@@ -21,7 +21,7 @@ type Props = {
 /** The text lives here, so that typing doesn't draw the conversation again. */
 export function Composer({ replyMsg, clearReply, send }: Props) {
   const style = useChatStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [text, setText] = useState('')
   const [attachment, setAttachment] = useState<ChatAttachment>()
 
@@ -42,7 +42,7 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
       <View style={style.grow}>{content}</View>
       <IconButton
         icon="xmark"
-        label={t('clear')}
+        label={say('clear')}
         size={20}
         color={COLORS.toastError}
         hitSlop={0}
@@ -69,7 +69,7 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
         {!replyMsg && (
           <IconButton
             icon="attachment"
-            label={t('attachment')}
+            label={say('attachment')}
             size={22}
             color={COLORS.text}
             hitSlop={0}
@@ -80,7 +80,7 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
         <View>
           <IconButton
             icon="paperPlane"
-            label={t('send')}
+            label={say('send')}
             aria-busy={isSending}
             size={22}
             color={isSending ? COLORS.transparent : COLORS.toastSuccess}
