@@ -81,7 +81,7 @@ export function MonthCalendar(props: Props) {
   }
 
   function drawDay({ day, number, label, isInMonth }: GridDay) {
-    if (!isInMonth) return <View key={day} style={style.day} />
+    if (!isInMonth) return <Blank key={day} />
     return (
       <Day
         key={day}
@@ -181,16 +181,25 @@ const Day = memo(function Day({ day, number, label, mark, dots, isToday, isOut, 
       <AppText size={15} fontWeight={isToday ? 'semiBold' : 'regular'} color={color} style={isOut && style.untouchable}>
         {number}
       </AppText>
-      {dots && (
-        <View style={style.dots}>
-          {dots.map((backgroundColor, at) => (
-            <View key={at} style={style.slot}>
-              <View style={[style.dot, { backgroundColor }]} />
-            </View>
-          ))}
-        </View>
-      )}
+      {dots && <Dots colors={dots} />}
     </Touch>
+  )
+})
+
+const Blank = memo(function Blank() {
+  return <View style={useMonthCalendarStyle().day} />
+})
+
+const Dots = memo(function Dots({ colors }: { colors: string[] }) {
+  const style = useMonthCalendarStyle()
+  return (
+    <View style={style.dots}>
+      {colors.map((backgroundColor, at) => (
+        <View key={at} style={style.slot}>
+          <View style={[style.dot, { backgroundColor }]} />
+        </View>
+      ))}
+    </View>
   )
 })
 

@@ -90,6 +90,7 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
     [lists, ownId, receiverId, receiverName],
   )
   const [replyMsg, setReplyMsg] = useState<ChatReplyTarget>()
+  const [hasScrolled, setScrolled] = useState(false)
   const scroller = useRef<FlatList>(null)
   const [sendMessage] = useAction(useSendChatMessagesMutation(), { ok: false })
   const [deleteMessage] = useDeleteSingleMessageMutation()
@@ -136,7 +137,9 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
             <BubbleComp message={item} onReply={isReadOnly ? undefined : setReplyMsg} onLongPress={handleLongPress} />
           )}
           initialNumToRender={15}
-          windowSize={7}
+          // Until the list is scrolled, it renders fewer old messages ahead, because they would delay the first keys.
+          windowSize={hasScrolled ? 7 : 3}
+          onScroll={() => setScrolled(true)}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         />
