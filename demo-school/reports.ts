@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { excel } from './excel'
-import { makeInquiries } from './inquiry'
+import { makeInquiries } from './inquiryBook'
 import { makeMarkBook, tally } from './markBook'
 import { paper } from './paper'
 import { batches, branches, classes, make } from './people'

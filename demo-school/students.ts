@@ -1,5 +1,5 @@
 import { dropFile, keepFile, sampleFile } from './files'
-import { INQUIRY_FIELDS, makeInquiries } from './inquiry'
+import { INQUIRY_FIELDS, makeInquiries } from './inquiryBook'
 import { batches, branches, classes, named, numbered, sections, type Staff, type Student } from './people'
 import {
   byId,

@@ -1,5 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useGetQuickAttendanceListMutation, useSaveQuickAttendanceMutation } from '@/api/endpoints/attendance'
 import { DATE_FORMAT, wire } from '@/base/dates'
@@ -18,17 +18,16 @@ import { Prompt } from '@/ui/controls/Prompt'
 import { Touch } from '@/ui/controls/Touch'
 import { QuickAttendanceForm, type FilterChipProps } from '@/ui/filters/FilterChips'
 import { FilterPanel } from '@/ui/filters/FilterPanel'
-import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { FormPage } from '@/ui/forms/FormPage'
 import { useAction } from '@/ui/hooks/useAction'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
-import { BATCH, batchesOfClasses, CLASS, SECTION } from '@/ui/selection/levels'
 import { idsOf } from '@/ui/selection/useOptions'
 import { openingDay } from '../days'
 import { objectionTo, toBatch, type QuickAttendanceBatch } from './batches'
 import { QuickBatchCard } from './QuickBatchCard'
+import { useChips, type Opening } from './useChips'
 import { useEdits } from './useEdits'
 
 type Props = StaticScreenProps<({ date?: string; batch_id?: Id } & FromNotification) | undefined>
@@ -37,28 +36,6 @@ type Props = StaticScreenProps<({ date?: string; batch_id?: Id } & FromNotificat
 export default function QuickAttendance({ route: { params } }: Props) {
   const [date, setDate] = useState(() => wire(openingDay(params?.date)))
   return <QuickRollCall key={JSON.stringify(params)} {...{ date, setDate }} batchId={params?.batch_id} />
-}
-
-type Opening = { date: string; setDate: (date: string) => void; batchId?: Id }
-
-function useChips({ date, setDate, batchId }: Opening) {
-  const atOpening = batchId ? 'load' : 'all'
-  const rules = [
-    { ...SECTION, atOpening: 'load', clears: ['class', 'batch'] },
-    { ...CLASS, many: true, atOpening, clears: ['batch'] },
-    { ...BATCH, many: true, atOpening: batchId ? undefined : 'all', load: batchesOfClasses },
-    { id: 'date', name: 'date', date: 'day', maxDate: wire(new Date()), fixed: true, onPick: setDate },
-  ] as const satisfies FilterRule[]
-  const only = batchId ? { class: [], batch: [{ id: batchId, name: '', value: batchId, label: '' }] } : {}
-  const filters = useFilters(rules, { date, ...only })
-
-  // A choice fetches the options of the chip below it, so that its sheet opens without a wait.
-  const { section, class: classes } = filters.values
-  const preload = useEffectEvent(() => {
-    if (!filters.isOpening) filters.preload(rules[classes?.length ? 2 : 1])
-  })
-  useEffect(() => preload(), [section, classes])
-  return filters
 }
 
 const HalfChip = (chip: FilterChipProps) => <QuickAttendanceForm {...chip} style={[chip.style, style.chip]} />

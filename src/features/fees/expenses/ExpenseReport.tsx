@@ -2,24 +2,19 @@ import { useNavigation } from '@react-navigation/native'
 import dayjs from 'dayjs'
 import { useState } from 'react'
 import { View } from 'react-native'
-import { useGetExpenseListMutation, type ExpenseEntry, type ExpenseReport as Report } from '@/api/endpoints/fees'
-import { showDate, wire, type DateValue } from '@/base/dates'
-import { showRupees } from '@/base/format'
+import { useGetExpenseListMutation } from '@/api/endpoints/fees'
+import { wire, type DateValue } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
-import { ATTENDANCE_COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
-import { IconLine } from '@/ui/cards/IconLine'
-import { InfoCard } from '@/ui/cards/InfoCard'
-import { Initials } from '@/ui/cards/Initials'
-import { StatTiles } from '@/ui/cards/StatTiles'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { paise, rupees } from '../money'
+import { ExpenseCard } from './ExpenseCard'
+import { ExpenseKPIs } from './ExpenseKPIs'
 
 /** The server reads the day alone, so the phone's time zone must not shift it. */
 const midnightOf = (day: DateValue) => `${wire(day)}T00:00:00.000Z`
@@ -65,41 +60,6 @@ export default function ExpenseReport() {
       empty="expense.exp_data"
       reloadsRights
     />
-  )
-}
-
-function ExpenseKPIs({ totalIncome, totalExpense }: NonNullable<Report['totalResult']>) {
-  const result = rupees(paise(totalIncome) - paise(totalExpense))
-  return (
-    <StatTiles
-      tiles={[
-        { label: 'expense.total_income', value: showRupees(totalIncome), tint: ATTENDANCE_COLORS.p.color },
-        { label: 'expense.total_expense', value: showRupees(totalExpense), tint: ATTENDANCE_COLORS.a.color },
-        {
-          label: result > 0 ? 'expense.profit' : 'expense.loss',
-          value: showRupees(result),
-          tint: ATTENDANCE_COLORS.l.color,
-        },
-      ]}
-    />
-  )
-}
-
-function ExpenseCard({ row }: CardProps<ExpenseEntry>) {
-  const { DT_FORMAT } = useAccess()
-  return (
-    <InfoCard
-      lead={<Initials names={[row.categoryName]} />}
-      title={row.categoryName}
-      subtitle={row.expenseDescription}
-      badge={`₹ ${row.expenseAmount ?? ''}`}
-      rows={[
-        ['expense.exp_date', showDate(row.expenseDate, DT_FORMAT)],
-        ['payment_mode', row.mode],
-      ]}
-    >
-      <IconLine icon="noteStickySolidIcon" text={row.note} />
-    </InfoCard>
   )
 }
 

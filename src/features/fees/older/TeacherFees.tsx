@@ -1,26 +1,18 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { View } from 'react-native'
 import { useGetStudentFeesHistoriesMutation, type LegacyStudentFeeRow } from '@/api/endpoints/fees'
 import type { Named } from '@/api/replies'
 import { useWithToken } from '@/api/useWithToken'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
-import { COLORS, makeStyle } from '@/base/theme'
+import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
-import { Badge } from '@/ui/cards/Badge'
-import { CapitalisedTitle } from '@/ui/cards/Capitalised'
-import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppButton } from '@/ui/controls/AppButton'
 import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { FeesKPIs } from './FeeAccount'
-
-/** The payment request carries this text, with two spaces where the middle name is missing. */
-const nameOf = (row: LegacyStudentFeeRow) => `${row.firstname ?? ''} ${row.middleName ?? ''} ${row.lastname ?? ''}`
+import { nameOf, StudentFeeCard } from './StudentFeeCard'
 
 export default function TeacherFees() {
   const look = useTeacherFeesStyle()
@@ -75,38 +67,6 @@ export default function TeacherFees() {
   )
 }
 
-type Open = (row: LegacyStudentFeeRow) => void
-
-function StudentFeeCard({
-  row,
-  goToDetails,
-  onPayFees,
-}: CardProps<LegacyStudentFeeRow, { goToDetails: Open; onPayFees: Open | false }>) {
-  const look = useTeacherFeesStyle()
-  const say = useSay()
-  const button = { labelColor: COLORS.white, fontSize: 14, style: look.button }
-  return (
-    <InfoCard
-      title={<CapitalisedTitle>{nameOf(row)}</CapitalisedTitle>}
-      badge={<Badge label={{ text: `${say('roll_no')} :${row.rollno ?? ''}` }} tint={COLORS.text} />}
-      rows={[
-        ['due_date', row.duedate],
-        ['total_fees', row.totalfees],
-        ['paid_fees', row.paidfees],
-        ['remaining_fees', row.remaingfees],
-        ['discount', row.discount],
-      ]}
-    >
-      <View style={look.buttons}>
-        <AppButton {...button} label={say('fee.view_details')} onPress={() => goToDetails(row)} />
-        {onPayFees && <AppButton {...button} label={say('fee.pay_fees')} onPress={() => onPayFees(row)} />}
-      </View>
-    </InfoCard>
-  )
-}
-
 const useTeacherFeesStyle = makeStyle(() => ({
   batch: { paddingHorizontal: 16, paddingTop: 12 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
-  button: { width: 'auto', height: 40, minHeight: 40, marginVertical: 0, paddingHorizontal: 16 },
 }))

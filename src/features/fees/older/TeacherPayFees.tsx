@@ -11,11 +11,10 @@ import {
 import type { Figure } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
 import { useWithToken } from '@/api/useWithToken'
-import { DATE_FORMAT, MONTHS, wire, type DateValue } from '@/base/dates'
+import { MONTHS } from '@/base/dates'
 import { isSet, num } from '@/base/format'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
-import { PAYMENT_MODES } from '@/base/tables'
 import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
@@ -28,25 +27,17 @@ import { payFeesSchema } from '@/ui/forms/rules/money'
 import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { Picker } from '@/ui/pickers/Picker'
-import { AmountCard, AmountLine } from '../AmountLine'
-import { isAmountText, paise, rupees } from '../money'
+import { paise, rupees } from '../money'
 import { useSaveOnce } from '../useSaveOnce'
 import { FeesKPIs } from './FeeAccount'
-import { amountOf, CHEQUE, labelOf, lineOf, mapsOf, NO_PAYMENT, rowsSum, typed, whole, withoutExcess } from './payment'
-import type { Line, Payment } from './payment'
+import { amountOf, lineOf, NO_PAYMENT, rowsSum, whole, withoutExcess } from './payment'
+import type { Payment } from './payment'
+import { EMPTY, MODE_ROWS, toBody, type Values } from './paymentForm'
+import { Discounts, PaidLines } from './PaymentLines'
 
 type Params = { studentId: Id; studentName?: string; onRefreshData?: () => void } & Partial<
   Record<'remainingFees' | 'totalfees' | 'paidFees' | 'discount', Figure>
 >
-type Values = Record<'receiptNo' | 'monthlyFees' | 'chequeNo' | 'bankName' | 'remark', string> &
-  Record<'paymentDate' | 'chequeDate' | 'nextDate', DateValue> & { mode: number; amount: number }
-
-const EMPTY = { monthlyFees: '', amount: 0, chequeNo: '', bankName: '', remark: '' }
-
-const dayOf = (date: DateValue) => wire(date, DATE_FORMAT.DD_MM_YYYY)
-const without = (lines: Line[], key: string) => lines.filter((line) => line.key !== key)
-const byCheque = ({ mode }: Values) => mode === CHEQUE
-
 const Computed = (props: ComponentProps<typeof AppTextInput>) => (
   <AppTextInput {...props} editable={false} value={Math.max(num(props.value), 0)} />
 )
@@ -83,7 +74,7 @@ function PaymentForm({
     paymentDate: new Date(),
   })
   const [payment, setPayment] = useState(NO_PAYMENT)
-  const { rows, discounts } = payment
+  const { rows } = payment
   const [pay, isSaved] = useSaveOnce(useCollectStudentFeesMutation(), { then: () => onRefreshData?.() })
 
   function change(fields: Partial<Payment>) {
@@ -100,17 +91,9 @@ function PaymentForm({
     change({ rows: [...rows, ...(isItemised ? own : [{ key: month, month, text: '' }])] })
   }
 
-  async function send({ mode, receiptNo, paymentDate, chequeNo, bankName, chequeDate, nextDate, remark }: Values) {
+  async function send(values: Values) {
     if (rows.some(({ message }) => message)) return showToaster(say('fee.select_month_data_req'), 'E')
-    await pay({
-      ...{ branchId, studentId, studentName, paymentMode: mode, receiptNo },
-      payment_date: dayOf(paymentDate),
-      payment_amount: String(amountOf(payment)),
-      ...(mode === CHEQUE && { cheque_no: whole(chequeNo), bankDetail: bankName, chequeDate: dayOf(chequeDate) }),
-      ...(!!nextDate && { payNextDate: dayOf(nextDate) }),
-      remarks: remark,
-      ...mapsOf(payment),
-    })
+    await pay({ branchId, studentId, studentName, ...toBody(values, payment) })
   }
 
   const months = (isItemised ? [...new Set(items.map((item) => item.month_name))] : MONTHS).map((month) => ({
@@ -118,7 +101,6 @@ function PaymentForm({
     label: month,
     isDisable: rows.some((row) => row.month === month),
   }))
-  const targets = items.map((item) => lineOf(item, ''))
 
   return (
     <FormPage>
@@ -139,59 +121,16 @@ function PaymentForm({
           }),
         ]}
       />
-      <Lines
-        lines={rows}
-        onChange={(key, text) => change({ rows: typed(rows, key, text, true) })}
-        onRemove={(key) => change({ rows: without(rows, key) })}
-      />
+      <PaidLines payment={payment} onChange={change} />
       <FormRows
         form={form}
         rows={[field('amount', Computed, { label: 'fee.pay_amt', placeholder: 'fee.enter_pay_amt' })]}
       />
-      {isItemised ? (
-        <Picker
-          label={say('fee.select_disc')}
-          placeholder={say('fee.disc_category')}
-          items={targets.map((line) => ({
-            value: line.key,
-            label: labelOf(line, ' fees'),
-            isDisable: discounts.some(({ key }) => key === line.key),
-          }))}
-          value={discounts.at(-1)?.key}
-          setSelected={false}
-          onChangeText={(key) => change({ discounts: [...discounts, ...targets.filter((line) => line.key === key)] })}
-        />
-      ) : (
-        <AppTextInput
-          label={say('discount')}
-          placeholder={say('fee.enter_disc')}
-          keyboardType="decimal-pad"
-          value={payment.tuitionDisc}
-          onChangeText={(tuitionDisc) => isAmountText(tuitionDisc) && change({ tuitionDisc })}
-        />
-      )}
-      <Lines
-        lines={discounts}
-        afterMonth=" fees"
-        onChange={(key, text) => change({ discounts: typed(discounts, key, text) })}
-        onRemove={(key) => change({ discounts: without(discounts, key) })}
-      />
+      <Discounts payment={payment} items={isItemised ? items : undefined} onChange={change} />
       <FormRows
         form={form}
         rows={[
-          field('mode', Picker, { label: 'fee.select_pay_mode', placeholder: 'fee.pay_mode', items: PAYMENT_MODES }),
-          field('chequeNo', AppTextInput, {
-            label: 'fee.cheque_no',
-            placeholder: 'fee.enter_cheque_no',
-            type: 'number',
-            when: byCheque,
-          }),
-          field('bankName', AppTextInput, {
-            label: 'fee.bank_name',
-            placeholder: 'fee.enter_bank_name',
-            when: byCheque,
-          }),
-          field('chequeDate', DatePickerModal, { label: 'fee.select_cheque_date', when: byCheque }),
+          ...MODE_ROWS,
           whole(rowsSum(payment)) < remainingFees &&
             field('nextDate', DatePickerModal, { label: 'fee.select_next_date', minimumDate: dayjs().add(24, 'hour') }),
           field('remark', AppTextInput, { label: 'remarks', placeholder: 'add_remarks' }),
@@ -199,31 +138,6 @@ function PaymentForm({
       />
       <SubmitButton form={form} label="save" disabled={isSaved} send={send} />
     </FormPage>
-  )
-}
-
-type LinesProps = { lines: Line[]; afterMonth?: string } & Pick<
-  ComponentProps<typeof AmountLine>,
-  'onChange' | 'onRemove'
->
-
-function Lines({ lines, afterMonth, ...on }: LinesProps) {
-  const say = useSay()
-  if (!lines.length) return null
-  return (
-    <AmountCard>
-      {lines.map((line) => (
-        <AmountLine
-          key={line.key}
-          id={line.key}
-          label={labelOf(line, afterMonth)}
-          value={line.text}
-          note={line.message && say(line.message)}
-          isError
-          {...on}
-        />
-      ))}
-    </AmountCard>
   )
 }
 

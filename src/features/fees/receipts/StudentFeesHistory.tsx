@@ -1,19 +1,12 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
 import { View } from 'react-native'
-import {
-  useDeleteFeesMutation,
-  useEditFeesMutation,
-  useGetFeesAttachmentsMutation,
-  useGetPermissionListMutation,
-  type FeeReceipt,
-} from '@/api/endpoints/fees'
+import { useGetPermissionListMutation } from '@/api/endpoints/fees'
 import { useGetRolewiseSectionListMutation } from '@/api/endpoints/lookups'
 import type { StudentSearchRow } from '@/api/endpoints/students'
 import { useLoad } from '@/api/useLoad'
-import { openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
-import { MODALS, ROUTES } from '@/base/routes'
+import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
@@ -21,14 +14,13 @@ import { usePlace } from '@/session/scope'
 import { addAction } from '@/ui/cards/actions'
 import { AppText } from '@/ui/controls/AppText'
 import { Prompt } from '@/ui/controls/Prompt'
-import { askReason } from '@/ui/dialogs/questions'
-import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { PagedList } from '@/ui/lists/PagedList'
 import { Picker } from '@/ui/pickers/Picker'
 import { SearchStudent, studentLabel } from '../SearchStudent'
 import { FeesHistoryCard } from './FeesHistoryCard'
 import { FeesKPIs } from './FeesKPIs'
+import { useReceiptActions } from './useReceiptActions'
 import { useReceipts } from './useReceipts'
 
 type Item = Pick<StudentSearchRow, 'id' | 'full_name' | 'batch_detail' | 'studentId'>
@@ -44,7 +36,6 @@ export default function StudentFeesHistory({ route }: Props) {
   const look = useStudentFeesHistoryStyle()
   const say = useSay()
   const place = usePlace()
-  const { branch_id } = place
   const { can } = useAccess()
   const navigation = useNavigation()
   const [student, setStudent] = useState(selectedOf(route.params?.item))
@@ -52,7 +43,7 @@ export default function StudentFeesHistory({ route }: Props) {
 
   const sections = useLoad(useGetRolewiseSectionListMutation(), {
     ...place,
-    branches: String(branch_id),
+    branches: String(place.branch_id),
     isSilent: true,
   })
   const { receipts, details, generatePdf } = useReceipts(place, student?.id, student?.full_name ?? '')
@@ -64,33 +55,7 @@ export default function StudentFeesHistory({ route }: Props) {
     receipts.reload()
     details.reload()
   }
-  const keyOf = ({ receipt_no, group_id }: FeeReceipt) => ({ branch_id, receipt_no, group_id })
-
-  const [edit] = useAction(useEditFeesMutation(), {
-    ok: false,
-    accept: (reply) => !!reply?.data,
-    then({ data: editData }) {
-      if (student && navigation.isFocused())
-        navigation.navigate(ROUTES.collectFees, { studentId: student.id, updatePage, editData })
-    },
-  })
-  const [getAttachments] = useAction(useGetFeesAttachmentsMutation(), {
-    ok: false,
-    accept: (reply) => !!reply?.data,
-    then({ data: attachment = [] }, { receipt_no, group_id }) {
-      const title = say(['fee.attach_of_receipt', { rNo: receipt_no }])
-      if (navigation.isFocused())
-        openModal(MODALS.viewFeesAttachment, { title, attachment, extraData: { receipt_no, group_id } })
-    },
-  })
-  const [deleteFees] = useAction(useDeleteFeesMutation(), { then: updatePage })
-  const [cancelOrDelete] = useOneAtATime(async (receipt: FeeReceipt, is_cancelled: boolean) => {
-    const reason = await askReason({
-      title: `${say('receipt_no')} : ${receipt.receipt_no}`,
-      placeholder: say(['fee.enter_reason_for', { reason: say(is_cancelled ? 'fee.cancellation' : 'fee.deletion') }]),
-    })
-    if (reason) await deleteFees({ ...keyOf(receipt), is_cancelled, reason })
-  })
+  const actions = useReceiptActions(student?.id, updatePage)
 
   useHeader('fees', [
     student && {
@@ -137,14 +102,7 @@ export default function StudentFeesHistory({ route }: Props) {
             </View>
           }
           card={FeesHistoryCard}
-          on={{
-            isPermission: settings.data?.data,
-            editFees: (receipt: FeeReceipt) => void edit({ ...place, ...keyOf(receipt) }),
-            cancelFees: (receipt: FeeReceipt) => void cancelOrDelete(receipt, true),
-            deleteFees: (receipt: FeeReceipt) => void cancelOrDelete(receipt, false),
-            getAttachments: (receipt: FeeReceipt) => void getAttachments(keyOf(receipt)),
-            generatePdf,
-          }}
+          on={{ isPermission: settings.data?.data, ...actions, generatePdf }}
           empty="fee.student_fee_data"
         />
       ) : (

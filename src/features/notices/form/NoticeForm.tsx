@@ -4,17 +4,12 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import {
   useCreateNoticeMutation,
-  useGetSmsTemplatesForNoticeMutation,
   useShowNoticeMutation,
   useUpdateNoticeMutation,
   type NoticeRecord,
-  type NoticeSmsOptions,
 } from '@/api/endpoints/notices'
 import { useLoad } from '@/api/useLoad'
-import { NOTICE_SMS_TEMPLATE_IDS } from '@/base/constants'
-import { closeModal, openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
-import { MODALS } from '@/base/routes'
 import { NOTICE_TYPES } from '@/base/tables'
 import { COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
@@ -23,7 +18,6 @@ import { usePlace, useScope } from '@/session/scope'
 import { AppButton } from '@/ui/controls/AppButton'
 import { ButtonRow } from '@/ui/controls/ButtonRow'
 import { InfoView } from '@/ui/controls/InfoView'
-import { answerOf } from '@/ui/dialogs/answer'
 import { field } from '@/ui/forms/field'
 import { FormRows, useAppForm, useSubmit } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
@@ -37,9 +31,10 @@ import { Picker } from '@/ui/pickers/Picker'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
 import { KIND, kindOf, permittedKinds } from '../kinds'
 import { EMPTY, noticePayload, toValues, type Values } from './noticeValues'
-import { RichTextEditorInput, type RichTextHandle } from './RichTextEditorInput'
 import { NO_SMS } from './smsOptions'
 import { useNoticeAudience } from './useNoticeAudience'
+import { useRichTexts } from './useRichTexts'
+import { useSmsQuestion } from './useSmsQuestion'
 
 type Params = { mode?: 'create' | 'edit'; type?: string; id?: Id; onRefresh?: () => void }
 
@@ -77,11 +72,9 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
   const [sentCount, setSentCount] = useState(0)
   const form = useAppForm<Values>(noticeFormSchema(files, kind), stored ? toValues(stored) : EMPTY)
   const audience = useNoticeAudience(form, kind, stored)
-  const [title, setTitle] = useState<RichTextHandle | null>(null)
-  const [description, setDescription] = useState<RichTextHandle | null>(null)
+  const texts = useRichTexts(named)
 
-  const wanted = { branch_id: place.branch_id, template_id: NOTICE_SMS_TEMPLATE_IDS, isSilent: true }
-  const templates = useLoad(useGetSmsTemplatesForNoticeMutation(), stored ? undefined : wanted)
+  const askSms = useSmsQuestion(!stored)
   const rules = { refused, then: () => onRefresh?.() }
   const creating = useCreateNoticeMutation()
   const [create] = useAction(creating, { ...rules, ok: ['resources.resource_added', named], back: true })
@@ -91,12 +84,6 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
     ok: ['resources.resource_updated', named],
     back: true,
   })
-
-  const askSms = () =>
-    answerOf<NoticeSmsOptions>((onItemPress) => {
-      const onClose = () => closeModal(MODALS.noticeSmsSetting)
-      openModal(MODALS.noticeSmsSetting, { template: templates.data?.data ?? [], onItemPress, onClose })
-    })
 
   async function send(values: Values, save: typeof create) {
     const sms = stored || kind === KIND.employees ? NO_SMS : await askSms()
@@ -116,7 +103,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
 
   async function press(submit: () => void) {
     if (!stored && !kinds.some(({ value }) => value === kind)) return showToaster(t('you_dont_have_permission'), 'E')
-    await Promise.all([title?.settle(), description?.settle()])
+    await texts.settle()
     submit()
   }
 
@@ -144,25 +131,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
 
   return (
     <FormPage footer={footer}>
-      <FormRows
-        key={sentCount}
-        form={form}
-        rows={[
-          field('title', RichTextEditorInput, {
-            label: ['resources.attachment_title', named],
-            placeholder: 'resources.enter_title',
-            showAsterisk: true,
-            handle: setTitle,
-          }),
-          field('description', RichTextEditorInput, {
-            label: ['resources.attachment_description', named],
-            placeholder: 'enter_desc',
-            showAsterisk: true,
-            minHeight: 130,
-            handle: setDescription,
-          }),
-        ]}
-      />
+      <FormRows key={sentCount} form={form} rows={texts.rows} />
       <Picker
         label={t('notices.select-type')}
         placeholder={t('notices.select-type')}

@@ -1,6 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useWatch } from 'react-hook-form'
 import { useTranslation } from 'react-i18next'
 import {
   useSendNewResourceMutation,
@@ -9,53 +8,29 @@ import {
 } from '@/api/endpoints/resources'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
-import { RESOURCES_SEND_TYPE } from '@/base/tables'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
-import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ButtonRow } from '@/ui/controls/ButtonRow'
-import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { askRecipients } from '@/ui/dialogs/questions'
-import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm, type Rows } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { resourceFormSchema } from '@/ui/forms/rules/learning'
-import { TimePicker } from '@/ui/forms/TimePicker'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { OldAttachments } from '@/ui/pickers/OldAttachments'
 import { withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
-import { BATCH, CLASS, STUDENTS, SUBJECT } from '@/ui/selection/levels'
-import { useAudience, type Level } from '@/ui/selection/useAudience'
+import { useAudience } from '@/ui/selection/useAudience'
 import type { Kind } from '../kinds'
-import { subjectsOfBatches } from '../levels'
 import { useKind } from '../useKind'
-import { DraftBox, PasteButton } from './controls'
+import { levelsFor, useDetailRows } from './resourceRows'
 import { emptyValues, toPayload, toValues, type Values } from './resourceValues'
 
 type Props = StaticScreenProps<{ type: Kind; mode?: 'create' | 'edit'; id?: Id; onRefresh?: () => void }>
 
 const MOST_FILES = 5
-const TASK_TYPES = RESOURCES_SEND_TYPE.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
-
-/** Picking batches ticks all their students in a new resource. In an edit it keeps the ticked ones who are in them. */
-const levelsFor = (isEdit: boolean) =>
-  [
-    { ...CLASS, placeholder: 'select_class', clears: ['batch', 'subject'] },
-    { ...BATCH, placeholder: 'select_batch', search: 'search_batch_here', many: true },
-    { ...STUDENTS, placeholder: 'select_students', all: !isEdit && 'afterPick', keeps: isEdit },
-    {
-      ...SUBJECT,
-      title: 'subject',
-      placeholder: 'select_subject',
-      search: undefined,
-      after: ['batch', { text: 'Batch' }],
-      load: subjectsOfBatches,
-    },
-  ] as const satisfies Level[]
 
 export default function ResourceForm({ route }: Props) {
   const { type, id, onRefresh: then } = route.params
@@ -70,7 +45,7 @@ export default function ResourceForm({ route }: Props) {
   const [files, setFiles] = useState<PickedFile[]>([])
   const [removed, setRemoved] = useState<Id[]>([])
   const form = useAppForm<Values>(resourceFormSchema(files, type), emptyValues(), record ? toValues(record) : undefined)
-  const [isDraft, workDate] = useWatch({ control: form.control, name: ['isDraft', 'workDate'] })
+  const detailRows = useDetailRows(form, type)
   const audience = useAudience(levelsFor(!!id), { form })
 
   const adding = useSendNewResourceMutation()
@@ -104,33 +79,7 @@ export default function ResourceForm({ route }: Props) {
 
   const rows: Rows<Values> = [
     ...audience.rows,
-    field('title', AppTextInput, {
-      label: ['resources.attachment_title', named],
-      placeholder: 'resources.enter_title',
-    }),
-    field('description', AppTextInput, {
-      label: ['resources.attachment_description', named],
-      placeholder: 'enter_desc',
-      multiline: true,
-    }),
-    isTask && field('isDraft', DraftBox, { label: 'resources.save_as_draft' }),
-    isTask &&
-      field('homeworkType', ChoiceButtons, { label: type, showAsterisk: true, look: 'radio', items: TASK_TYPES }),
-    hasLink &&
-      field('link', AppTextInput, {
-        type: 'url',
-        label: 'resources.enter_link',
-        placeholder: { text: 'https://example.com' },
-        right: <PasteButton onPaste={(text) => form.setValue('link', text)} />,
-      }),
-    isTask &&
-      field('workDate', DatePickerModal, {
-        label: 'resources.select_send_date',
-        minimumDate: new Date(),
-        isDisabled: !isDraft,
-      }),
-    field('releaseTime', TimePicker, { label: 'resources.release_time', isDisabled: !isDraft || !isTask }),
-    isTask && field('submissionDate', DatePickerModal, { label: 'select_submission_date', minimumDate: workDate }),
+    ...detailRows,
     field('files', SelectDocument, {
       label: type === 'videolink' ? 'upload_attachment' : ['resources.upload_attachment', named],
       placeholder: 'form_labels.choose_files',
@@ -141,6 +90,7 @@ export default function ResourceForm({ route }: Props) {
       disabledMessage: t('validations.maximum_five_files'),
     }),
   ]
+
   // A stored record can break the rule of a field that its kind hides, so that message is shown as a toast.
   function onInvalid(message: string) {
     const hasFailed = (name: keyof Values) => form.getFieldState(name).invalid

@@ -1,30 +1,20 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
-import { useState, type ComponentProps } from 'react'
-import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
+import { useState } from 'react'
 import { useDeleteNewResourceMutation, useGetNewResourceListMutation } from '@/api/endpoints/resources'
-import { showDate } from '@/base/dates'
 import { isSet } from '@/base/format'
 import { ROUTES } from '@/base/routes'
-import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
-import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
-import { AppIcon } from '@/ui/controls/AppIcon'
-import { AppText } from '@/ui/controls/AppText'
-import { Touch } from '@/ui/controls/Touch'
 import { FilterPanel, FilterRow } from '@/ui/filters/FilterPanel'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import type { CardProps } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import type { Kind } from '../kinds'
-import { ResourceListingCard } from '../ResourceListingCard'
 import { useKind } from '../useKind'
-import { listingQuery, readDays, type ListingRow } from './listingRules'
+import { DayAndCard, type CardRules } from './DayAndCard'
+import { DraftsToggle } from './DraftsToggle'
+import { listingQuery, readDays } from './listingRules'
 import { useListingFilters } from './useListingFilters'
-
-type CardRules = Omit<ComponentProps<typeof ResourceListingCard>, 'item'>
 
 export default function ResourceListing({ route }: StaticScreenProps<{ type: Kind }>) {
   const { type } = route.params
@@ -99,60 +89,3 @@ export default function ResourceListing({ route }: StaticScreenProps<{ type: Kin
     />
   )
 }
-
-function DayAndCard({ row, index: _index, ...rules }: CardProps<ListingRow, CardRules>) {
-  const style = useResourceListingStyle()
-  const { DT_FORMAT } = useAccess()
-  return (
-    <>
-      {!!row.heading && (
-        <View style={style.day}>
-          <AppIcon name="calendarRegularIcon" size={15} color={COLORS.white} />
-          <AppText role="heading" fontWeight="medium" color={COLORS.white}>
-            {showDate(row.heading, `${DT_FORMAT} (dddd)`)}
-          </AppText>
-        </View>
-      )}
-      <ResourceListingCard item={row.item} {...rules} />
-    </>
-  )
-}
-
-function DraftsToggle({ isOn, onPress }: { isOn: boolean; onPress: () => void }) {
-  const style = useResourceListingStyle()
-  const { t } = useTranslation()
-  const color = isOn ? COLORS.primary : COLORS.text
-  return (
-    <Touch role="switch" aria-checked={isOn} style={[style.drafts, isOn && style.draftsOn]} onPress={onPress}>
-      <AppText size={12} fontWeight="medium" color={color}>
-        {t('resources.drafts')}
-      </AppText>
-      <AppIcon name="filePen" size={14} color={color} />
-    </Touch>
-  )
-}
-
-const useResourceListingStyle = makeStyle(({ colors }) => ({
-  day: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    marginBottom: 12,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    borderRadius: 8,
-    backgroundColor: colors.primary,
-  },
-  drafts: {
-    flexGrow: 1,
-    minWidth: '30%',
-    height: 38,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 12,
-    borderRadius: 19,
-    backgroundColor: colors.brightGray,
-  },
-  draftsOn: { backgroundColor: addAlphaToHex(colors.primary, 0.15) },
-}))

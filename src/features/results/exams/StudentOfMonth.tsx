@@ -1,28 +1,8 @@
-import { ScrollView, View } from 'react-native'
-import {
-  useGetStudentOfMonthMutation,
-  type StudentOfMonthGroup,
-  type StudentOfMonthWinner,
-} from '@/api/endpoints/results'
-import { getFullName } from '@/base/format'
-import { useSay } from '@/base/texts/words'
-import { COLORS, makeStyle } from '@/base/theme'
+import { useGetStudentOfMonthMutation } from '@/api/endpoints/results'
 import { useAuthState } from '@/session/useAuthState'
-import { Card } from '@/ui/cards/Card'
-import { AppText } from '@/ui/controls/AppText'
-import { EmptyView } from '@/ui/controls/EmptyView'
-import { UserAvatar } from '@/ui/controls/UserAvatar'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
-
-const LINES = [
-  ['roll_no', 'rollno'],
-  ['batch_name', 'batch'],
-  ['total_marks', 'allExamTotal'],
-  ['obtain_marks', 'allExamObtain'],
-  ['percentage', 'allExamPercentage'],
-] as const
+import { MonthWinners } from './MonthWinners'
 
 export default function StudentOfMonth() {
   const { userId } = useAuthState()
@@ -35,73 +15,9 @@ export default function StudentOfMonth() {
     <ListScreen
       title="student_of_month"
       list={list}
-      card={Month}
+      card={MonthWinners}
       rowStyle={{ paddingVertical: 6 }}
       empty="student_of_month"
     />
   )
 }
-
-function Month({ row: { date, students } }: CardProps<StudentOfMonthGroup>) {
-  const style = useStudentOfMonthStyle()
-  const say = useSay()
-  return (
-    <>
-      <View style={style.heading}>
-        <AppText role="heading" fontWeight="semiBold" color={COLORS.black} textTransform="uppercase">
-          {date}
-        </AppText>
-        <View style={style.rule} />
-      </View>
-      {students?.length ? (
-        <ScrollView
-          key={date}
-          horizontal
-          tabIndex={0}
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={style.winners}
-        >
-          {students.map((winner, at) => (
-            <Winner key={at} winner={winner} />
-          ))}
-        </ScrollView>
-      ) : (
-        <EmptyView actionName={say('student')} style={style.none} />
-      )}
-    </>
-  )
-}
-
-function Winner({ winner }: { winner: StudentOfMonthWinner }) {
-  const style = useStudentOfMonthStyle()
-  const say = useSay()
-  return (
-    <Card style={style.card}>
-      <UserAvatar uri={winner.image} height={80} width={80} />
-      <AppText fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={style.name}>
-        {getFullName(winner.firstName, winner.middleName, winner.lastName)}
-      </AppText>
-      {LINES.map(([label, field]) => (
-        <View key={field} style={style.line}>
-          <AppText size={13} color={COLORS.muted}>
-            {say(label)}
-          </AppText>
-          <AppText size={13} fontWeight="medium" color={COLORS.label} style={style.value}>
-            {winner[field]}
-          </AppText>
-        </View>
-      ))}
-    </Card>
-  )
-}
-
-const useStudentOfMonthStyle = makeStyle(({ colors }) => ({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
-  rule: { flex: 1, height: 1, backgroundColor: colors.darkGray },
-  winners: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
-  none: { height: 120 },
-  card: { width: 220, gap: 4, alignItems: 'center' },
-  name: { maxWidth: '100%', marginVertical: 4 },
-  line: { alignSelf: 'stretch', flexDirection: 'row', gap: 10 },
-  value: { flex: 1, textAlign: 'right' },
-}))

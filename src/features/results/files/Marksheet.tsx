@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { View } from 'react-native'
 import {
   useGetMarksheetListMutation,
   useGetStudMarksheetListMutation,
@@ -16,15 +15,11 @@ import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
-import { Capitalised } from '@/ui/cards/Capitalised'
-import { Card } from '@/ui/cards/Card'
-import { LabelRows } from '@/ui/cards/LabelRows'
 import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { savePdf } from '@/ui/files/savePdf'
 import { ListScreen } from '@/ui/lists/ListScreen'
-import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
-import { DownloadButton } from './DownloadButton'
+import { MarksheetCard } from './MarksheetCard'
 
 const read = (reply: { marksheetList?: PublishedMarksheetRow[] }) => reply.marksheetList
 
@@ -81,26 +76,5 @@ export default function Marksheet() {
       on={{ download: can('marksheet', 'has_download') && download }}
       empty="marksheet"
     />
-  )
-}
-
-function MarksheetCard({
-  row,
-  download,
-}: CardProps<PublishedMarksheetRow, { download: false | ((row: PublishedMarksheetRow) => void) }>) {
-  const lines = [
-    ['exam_name', row.examName],
-    ['batch', row.batchName],
-    ['created_at', row[1]],
-  ] as const
-  return (
-    <Card>
-      <LabelRows rows={lines.map(([label, value]) => [label, <Capitalised key={label}>{value}</Capitalised>])} />
-      {download && (
-        <View style={{ alignItems: 'flex-end' }}>
-          <DownloadButton name={`${row.examName ?? ''}, ${row.batchName ?? ''}`} onPress={() => download(row)} />
-        </View>
-      )}
-    </Card>
   )
 }

@@ -10,24 +10,18 @@ import {
   useSaveStudentLeaveMutation,
   useUpdateFacultyLeaveMutation,
   useUpdateStudentLeaveMutation,
-  type LeaveRecord,
   type LeaveSubmission,
 } from '@/api/endpoints/leave'
-import { options } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
-import { DATE_FORMAT, wire, type DateValue } from '@/base/dates'
-import { num, sameId } from '@/base/format'
+import { wire } from '@/base/dates'
 import type { Id } from '@/base/people'
-import { LEAVE_FOR, LEAVE_STATUS_2 } from '@/base/tables'
+import { LEAVE_FOR } from '@/base/tables'
 import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
-import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
-import { DatePickerModal } from '@/ui/forms/DatePickerModal'
-import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
@@ -36,29 +30,14 @@ import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
-import { Picker } from '@/ui/pickers/Picker'
-import { AttachmentField, DurationField, FULL_DAY } from './LeaveFields'
-import { EMPLOYEE, kindsWith, LEAVE_KINDS, OWN, REJECTED, STUDENT, typeOptions, type LeaveKind } from './leaveRules'
+import { AttachmentField, DurationField } from './LeaveFields'
+import { employeeRow, periodAndReasonRows, STATUS_ROW, studentRow, typeRow } from './leaveRows'
+import { EMPLOYEE, kindsWith, LEAVE_KINDS, OWN, STUDENT, typeOptions, type LeaveKind } from './leaveRules'
+import { EMPTY, toBody, toValues, type Values } from './leaveValues'
 
 type Props = StaticScreenProps<{ id?: Id; updatePage?: () => void; selectedTab: LeaveKind }>
 
-type Values = Record<'student' | 'faculty' | 'leaveStatus', Id> &
-  Record<'leaveType' | 'reason' | 'rejectReason', string> &
-  Record<'startDate' | 'endDate', DateValue>
-
-const EMPTY = { student: '', faculty: '', leaveStatus: '', leaveType: '', reason: '', rejectReason: '' }
 const LARGEST_FILE = 1_000_000
-
-const toValues = (leave: LeaveRecord): Values => ({
-  student: leave.student_leave?.[0]?.id ?? '',
-  faculty: leave.user_leave?.[0]?.id ?? '',
-  leaveStatus: num(leave.status),
-  leaveType: leave.leave_type ?? '',
-  startDate: wire(leave.start_date),
-  endDate: wire(leave.end_date),
-  reason: leave.detail ?? '',
-  rejectReason: leave.reject_reason ?? '',
-})
 
 export default function LeaveForm({ route }: Props) {
   const { id, updatePage, selectedTab } = route.params
@@ -93,25 +72,16 @@ export default function LeaveForm({ route }: Props) {
   }, [isForeign, types.isLoading, form])
 
   const after = { then: () => updatePage?.(), back: true }
-  const adds = [useSaveStudentLeaveMutation(), useSaveFacultyLeaveMutation()] as const
-  const updates = [useUpdateStudentLeaveMutation(), useUpdateFacultyLeaveMutation()] as const
-  const [add] = useAction(adds[isOfStudent ? 0 : 1], { ...after, ok: added })
-  const [update] = useAction(updates[isOfStudent ? 0 : 1], { ...after, ok: updated })
+  const adds = { student: useSaveStudentLeaveMutation(), staff: useSaveFacultyLeaveMutation() }
+  const updates = { student: useUpdateStudentLeaveMutation(), staff: useUpdateFacultyLeaveMutation() }
+  const [add] = useAction(isOfStudent ? adds.student : adds.staff, { ...after, ok: added })
+  const [update] = useAction(isOfStudent ? updates.student : updates.staff, { ...after, ok: updated })
 
   function send(values: Values) {
     const [attachment] = files
     if (attachment && attachment.size > LARGEST_FILE)
       return showToaster(say('validations.pls_select_file_less_mb'), 'E')
-    const body: LeaveSubmission = {
-      ...place,
-      detail: values.reason,
-      leave_type: values.leaveType,
-      duration: FULL_DAY,
-      start_date: wire(values.startDate, DATE_FORMAT.DD_MM_YYYY),
-      end_date: wire(values.endDate, DATE_FORMAT.DD_MM_YYYY),
-      sender_id: { [STUDENT]: values.student, [EMPLOYEE]: values.faculty, [OWN]: userId }[kind],
-      attachment,
-    }
+    const body: LeaveSubmission = { ...place, ...toBody(values, kind, userId), attachment }
     if (!id) return add(body)
     return update({ id, formData: { ...body, status: values.leaveStatus, reject_reason: values.rejectReason } })
   }
@@ -130,55 +100,14 @@ export default function LeaveForm({ route }: Props) {
       <FormRows
         form={form}
         rows={[
-          isOfStudent &&
-            field('student', Picker, {
-              label: 'students',
-              placeholder: 'form_labels.select-student',
-              items: options(students.data?.data),
-              isSearchable: true,
-              searchLabel: 'search_student',
-            }),
-          kind === EMPLOYEE &&
-            field('faculty', Picker, {
-              label: 'employee',
-              placeholder: 'gate_manage.select_employee',
-              items: options(employees.data?.data),
-              isSearchable: true,
-              searchLabel: 'gate_manage.search_employee',
-            }),
-          !!id &&
-            (kind !== OWN || access.hasAdminRole) &&
-            field('leaveStatus', Picker, {
-              label: 'leave-module.leave-status',
-              placeholder: 'form_labels.select-status',
-              items: LEAVE_STATUS_2,
-            }),
-          field('leaveType', Picker, {
-            label: 'leave-module.leave-type',
-            placeholder: 'form_labels.select-leave-type',
-            items: typeItems,
-          }),
+          isOfStudent && studentRow(students.data?.data),
+          kind === EMPLOYEE && employeeRow(employees.data?.data),
+          !!id && (kind !== OWN || access.hasAdminRole) && STATUS_ROW,
+          typeRow(typeItems),
         ]}
       />
       <DurationField />
-      <FormRows
-        form={form}
-        rows={[
-          field('startDate', DatePickerModal, { label: 'start_date', minimumDate: today }),
-          field('endDate', DatePickerModal, { label: 'end_date', minimumDate: startDate }),
-          field('reason', AppTextInput, {
-            label: 'leave-module.reason-for-leave',
-            placeholder: 'leave-module.enter-reason',
-            multiline: true,
-          }),
-          field('rejectReason', AppTextInput, {
-            label: 'leave-module.rejection-reason',
-            placeholder: 'leave-module.enter-rejection-reason',
-            multiline: true,
-            when: ({ leaveStatus }: Values) => kind !== OWN && sameId(leaveStatus, REJECTED),
-          }),
-        ]}
-      />
+      <FormRows form={form} rows={periodAndReasonRows(kind, today, startDate)} />
       <AttachmentField files={files} onSelect={setFiles} />
       {offered.includes(kind) && (
         <SubmitButton form={form} label={id ? 'update' : 'save'} disabled={isForeign} send={send} />

@@ -1,59 +1,18 @@
 import { useNavigation } from '@react-navigation/native'
 import { useDeleteUserMutation, useGetUserListMutation } from '@/api/endpoints/staff'
 import { columnsOf } from '@/api/paged'
-import { options } from '@/api/replies'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { FilterRow } from '@/ui/filters/FilterPanel'
-import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
+import { useFilters } from '@/ui/filters/useFilters'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { useUnfolded } from '@/ui/lists/useUnfolded'
-import { lookups } from '@/ui/selection/levels'
-import { optionsFrom } from '@/ui/selection/useOptions'
+import { USER_CHIPS } from './userChips'
 import { UserListCard } from './UserListCard'
-
-const CHIPS = [
-  {
-    id: 'user',
-    name: 'users.all_user',
-    title: 'users.select_user_type',
-    search: 'users.search_user_type',
-    atOpening: 'load',
-    load: optionsFrom(
-      lookups.roleListDropdown,
-      ({ place }) => ({ ...place, branch: place.branch_id }),
-      (reply) => reply.data,
-    ),
-  },
-  {
-    id: 'batch',
-    name: 'batch',
-    title: 'select_batch',
-    search: 'search_batch',
-    atOpening: 'load',
-    clears: ['subject'],
-    load: optionsFrom(
-      lookups.getAllBatchList,
-      ({ place }) => place,
-      (reply) => options(reply.data),
-    ),
-  },
-  {
-    id: 'subject',
-    name: 'subject',
-    title: 'select_subject',
-    needs: ['batch', 'validations.pls_select_batch'],
-    load: optionsFrom(
-      lookups.getSubjectListbyBatch,
-      ({ place, ids }) => ({ ...place, batch: ids('batch') }),
-      (reply) => options(reply.data),
-    ),
-  },
-] as const satisfies FilterRule[]
 
 const COLUMNS = columnsOf(['full_name', 'email', 'user_batch'])
 
@@ -61,7 +20,7 @@ export default function UserList() {
   const place = usePlace()
   const { can } = useAccess()
   const { navigate } = useNavigation()
-  const filters = useFilters(CHIPS)
+  const filters = useFilters(USER_CHIPS)
   const { user, batch, subject } = filters.values
   const list = usePagedList({
     call: useGetUserListMutation(),

@@ -10,12 +10,12 @@ import type { ServerReply } from '@/api/replies'
 import { COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { usePermissionAccess } from '@/session/rights/load'
-import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { Touch } from '@/ui/controls/Touch'
 import { PagedList } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
+import { AreaSelectors } from './AreaSelectors'
 import { StudentsSearchCard } from './StudentsSearchCard'
 import { useSearchArea } from './useSearchArea'
 import { useVisit } from './useVisit'
@@ -75,15 +75,6 @@ function Search() {
     area.reset()
   }
 
-  const selector = (count: number, some: string, none: string, onPress: () => void) => (
-    <Touch style={style.selector} onPress={onPress}>
-      <AppText size={12} fontWeight="medium" color={COLORS.black} style={style.grow}>
-        {count ? `(${count}) ${t(some)}` : t(none)}
-      </AppText>
-      <AppIcon name="chevronRightSolidIcon" size={12} color={COLORS.text} />
-    </Touch>
-  )
-
   return (
     <View style={[style.screen, { paddingTop: top }]}>
       <View style={style.head}>
@@ -105,15 +96,7 @@ function Search() {
             </Touch>
           )}
         </View>
-        <View style={style.line}>
-          {selector(
-            area.branches.length,
-            'gl_search.branch-selected',
-            'gl_search.select-branch',
-            area.openBranchPicker,
-          )}
-          {selector(area.years.length, 'gl_search.year_selected', 'gl_search.select_year', area.openYearPicker)}
-        </View>
+        <AreaSelectors area={area} />
         <AppText
           fontWeight="semiBold"
           color={COLORS.black}
@@ -148,17 +131,6 @@ const useGlobalSearchStyle = makeStyle(({ colors, hp }) => ({
   head: { gap: 12, padding: 16, paddingBottom: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   grow: { flex: 1 },
-  selector: {
-    flex: 1,
-    minHeight: 40,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingHorizontal: 12,
-    borderRadius: 20,
-    borderWidth: 1,
-    borderColor: colors.lightGray,
-  },
   hint: { alignItems: 'center', gap: 4, paddingTop: hp(140) },
   centred: { textAlign: 'center' },
 }))

@@ -1,0 +1,80 @@
+import { View } from 'react-native'
+import type { Named, Option } from '@/api/replies'
+import { showDate, type DateRange } from '@/base/dates'
+import { sameId } from '@/base/format'
+import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
+import { makeStyle } from '@/base/theme'
+import { showToaster } from '@/base/toaster'
+import { useAccess } from '@/session/rights/useAccess'
+import { pickBranches, pickMany, pickPeriod } from '@/ui/dialogs/questions'
+import { Chip } from '@/ui/filters/Chip'
+
+export type Filters = { period: DateRange | null; branches: Named[]; years: (Id | null)[] }
+
+type Props = {
+  filters: Filters
+  allBranches?: Named[]
+  allYears?: Option[]
+  onChange: (filter: Partial<Filters>) => void
+}
+
+export function ReportChips({ filters: { period, branches, years }, allBranches, allYears, onChange }: Props) {
+  const look = useReportChipsStyle()
+  const say = useSay()
+  const { DT_FORMAT } = useAccess()
+
+  // A sheet that is applied unchanged returns the same object that it was given, which needs no reload.
+  async function openDatePicker() {
+    const answer = await pickPeriod({ selected: period })
+    if (answer !== undefined && answer !== period) onChange({ period: answer })
+  }
+  async function openBranchPicker() {
+    if (!allBranches?.length) return showToaster(say('data_not_available'), 'E')
+    const answer = await pickBranches<Named>({ items: allBranches, selected: branches })
+    if (answer && answer !== branches) onChange({ branches: answer })
+  }
+  async function openAcademicYearList() {
+    const items = allYears ?? []
+    const selected = items.filter(({ value }) => years.some((year) => sameId(year, value)))
+    const search = { isSearchable: true, searchLabel: say('search_year') }
+    const answer = await pickMany({ title: say('select_year'), items, selected, ...search })
+    if (answer) onChange({ years: answer.map(({ value }) => value) })
+  }
+
+  const days = (period ? [period.startDate, period.endDate] : [])
+    .map((day) => showDate(day, DT_FORMAT))
+    .join(`  ${say('to')}  `)
+  return (
+    <View style={look.chips}>
+      <Chip
+        name={say('date')}
+        text={days || say('date')}
+        set={!!period}
+        icon="calendarDaysSolidIcon"
+        style={look.chip}
+        onPress={openDatePicker}
+      />
+      <Chip
+        name={say('branch')}
+        text={branches.length ? `(${branches.length}) ${say('gl_search.branch-selected')}` : say('branch')}
+        set={branches.length > 0}
+        style={look.chip}
+        onPress={openBranchPicker}
+      />
+      <Chip
+        name={say('year')}
+        text={years.length ? `(${years.length}) ${say('gl_search.year_selected')}` : say('year')}
+        set={years.length > 0}
+        style={look.chip}
+        onPress={openAcademicYearList}
+      />
+    </View>
+  )
+}
+
+const useReportChipsStyle = makeStyle(() => ({
+  // The chips wrap, so that a period is read whole.
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingHorizontal: 16, paddingVertical: 10 },
+  chip: { width: 'auto', flexGrow: 1 },
+}))
