@@ -38,7 +38,6 @@ const ODD: Record<number, object> = {
   10: { first_name: '<b>Ira</b>' },
 }
 
-// An inquiry holds whatever its form sent.
 export type Inquiry = { id: number } & Fields
 
 export const nameOfStatus = (status: unknown) => Object.values(STATUSES)[Number(status)]

@@ -32,7 +32,7 @@ export const MONTHS = [
   'December',
 ]
 
-/** The keys of the server's timetables, in the order of `Date.getDay`. */
+/** The server keys its timetables by these names. They are in the order of `Date.getDay`. */
 export const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 
 /** Both dates are written as "YYYY-MM-DD". */
@@ -66,13 +66,12 @@ export const showDate = (value: DateValue, pattern: string) => readDate(value)?.
 /** Formats a time such as "14:30:00" for display. An empty time gives an empty string. */
 export const showTime = (time: string | null | undefined) => showDate(time && `1970-01-01T${time}`, DATE_FORMAT.HH_MM_A)
 
-/** The first and the last moment of a span. One that is empty is left out, and so is `between`. */
+/** Formats the first and the last moment of a span. An empty one is left out, together with `between`. */
 export const showSpan = (first: DateValue, last: DateValue, pattern: string, between = ' - ') =>
   [showDate(first, pattern), showDate(last, pattern)].filter(Boolean).join(between)
 
 export const timeRange = (start: DateValue, end: DateValue) => showSpan(start, end, DATE_FORMAT.HH_MM_A)
 
-/** A person's age in whole years. */
 export const calculateAge = (birth: DateValue) => (readDate(birth) ? dayjs().diff(readDate(birth), 'year') : undefined)
 
 /** Formats a date for a request. An empty date gives an empty string. */

@@ -14,7 +14,7 @@ export const sameId = (one: unknown, other: unknown) => one != null && other != 
 /** Groups the digits the Indian way, as in 12,34,567.89, and adds no currency sign. */
 export const getIndianCurrency = (amount: unknown) => num(amount).toLocaleString('en-IN', { maximumFractionDigits: 2 })
 
-/** An amount behind the currency's sign, with its digits as they came. An absent one shows as 0. */
+/** Puts the rupee sign before an amount, without changing its digits. An absent amount shows as 0. */
 export const showRupees = (amount: number | string | null | undefined) => `₹ ${amount || 0}`
 
 /** The size is rounded to two decimals, so a file that is a little over a limit still passes. */
@@ -32,7 +32,7 @@ export const capitalised = (text: Text) => (text ? text.charAt(0).toUpperCase() 
 
 export const withCapitals = (text: Text) => (text ?? '').replace(/(^|\s)\S/g, (start) => start.toUpperCase())
 
-/** A text of at most `length` characters, the dots included. */
+/** Cuts a text to at most `length` characters, including the dots. */
 export const shortened = (text: string, length: number) =>
   text.length > length ? `${text.slice(0, length - 3)}...` : text
 
@@ -48,6 +48,6 @@ export function getContrastTextColor(hex: Text = '#ffffff') {
   return 0.299 * red + 0.587 * green + 0.114 * blue > 0.6 ? COLORS.black : COLORS.white
 }
 
-/** The ids without `id` where it is among them, else with it. */
+/** Removes `id` when it is among the ids, and adds it otherwise. */
 export const toggledId = <Id>(ids: Id[], id: Id) =>
   ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]

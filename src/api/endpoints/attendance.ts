@@ -154,7 +154,7 @@ export type ProxyLecture = {
   proxy?: { full_name: string } | null
 }
 
-// Attendance by lecture, on the older interface
+// Attendance by lecture, on the older API
 export type FacultyScheduleRow = {
   id: Id
   subjectName: string

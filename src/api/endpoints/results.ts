@@ -92,7 +92,7 @@ export type BatchMonthlyReportQuery = BranchYearScope & {
   studentId?: Id[]
 }
 
-type GenderFilters = { batch?: Id[]; class?: Id[] }
+export type GenderFilters = { batch?: Id[]; class?: Id[] }
 export type GenderReportRow = { id: Id; batch: string; class: string; boys: Figure; girls: Figure; total: Figure }
 
 /** `dates` holds the first and the last day, or nothing. */

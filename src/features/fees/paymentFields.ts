@@ -39,7 +39,7 @@ const FIELDS: Entry[] = [
 ]
 
 type FormKind = 'fees' | 'wallet'
-/** The form's values of the fields above, by their `name`. */
+/** The form holds the values of the fields above under their `name`. */
 type PaymentDetails = Record<string, unknown>
 
 function fieldsOf(form: FormKind, mode: number): Field[] {

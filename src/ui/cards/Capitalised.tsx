@@ -1,7 +1,7 @@
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText, type AppTextProps } from '../controls/AppText'
 
-/** A value of `LabelRows` with the first letter of each word in capitals. */
+/** Draws a value of `LabelRows` with the first letter of each word in capitals. */
 export const Capitalised = (text: AppTextProps) => (
   <AppText
     fontWeight="medium"
@@ -12,7 +12,7 @@ export const Capitalised = (text: AppTextProps) => (
   />
 )
 
-/** The title of an `InfoCard` with the first letter of each word in capitals. */
+/** Draws the title of an `InfoCard` with the first letter of each word in capitals. */
 export const CapitalisedTitle = (text: AppTextProps) => (
   <AppText
     fontWeight="semiBold"

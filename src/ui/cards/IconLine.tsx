@@ -14,7 +14,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A small fact of a card behind its icon, such as a date, a person or a note. */
+/** Shows one small fact of a card, such as a date, a person or a note, after its icon. */
 export function IconLine({ icon, text, label, capitalize, style }: Props) {
   if (!text && text !== 0) return null
   return (

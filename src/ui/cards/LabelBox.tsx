@@ -4,7 +4,7 @@ import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 
-/** A thin border whose label sits on its top edge. */
+/** The box has a thin border, and its label sits on the top edge. */
 export const LabelBox = ({ label, children }: { label: Words; children: ReactNode }) => (
   <View style={style.box}>
     <AppText size={12} fontWeight="medium" color={COLORS.muted} style={style.label}>

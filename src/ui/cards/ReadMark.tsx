@@ -5,7 +5,7 @@ import { AppIcon } from '../controls/AppIcon'
 
 type Props = { isRead: boolean; style?: StyleProp<ViewStyle> }
 
-/** One tick for what was sent to a person, and two once the person has read it. */
+/** One tick means that it was sent to the person, and two that they have read it. */
 export const ReadMark = ({ isRead, style }: Props) => (
   <View accessible role="img" aria-label={useSay()(isRead ? 'read' : 'not_read')} style={style}>
     <AppIcon name={isRead ? 'checkDouble' : 'check'} color={isRead ? COLORS.tickColor : COLORS.text} />

@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-/** Buttons side by side, which share the width equally. */
+/** The buttons are laid out side by side, and share the width equally. */
 export const ButtonRow = ({ children }: { children: ReactNode }) => (
   <View style={style.row}>
     {Children.map(children, (button) => button && <View style={style.share}>{button}</View>)}

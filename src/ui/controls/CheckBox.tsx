@@ -11,7 +11,7 @@ export const CheckBox = ({ on, size = 20 }: { on: boolean; size?: number }) => (
 
 type Props = { label: string; on: boolean; style?: StyleProp<ViewStyle>; onPress: () => void }
 
-/** A box to tick beside its label. */
+/** The checkbox and its label are pressed as one. */
 export const TickLine = ({ label, on, style, onPress }: Props) => (
   <Touch role="checkbox" aria-checked={on} style={[look.line, style]} onPress={() => onPress()}>
     <CheckBox on={on} />
@@ -21,7 +21,7 @@ export const TickLine = ({ label, on, style, onPress }: Props) => (
   </Touch>
 )
 
-/** The box that chooses a card. Only a screen reader says its label. */
+/** This checkbox selects a card. Its label isn't shown, and only a screen reader says it. */
 export const TickBox = ({ label, on, onPress }: Omit<Props, 'style'>) => (
   <Touch role="checkbox" aria-label={label} aria-checked={on} style={look.box} onPress={() => onPress()}>
     <CheckBox on={on} size={22} />

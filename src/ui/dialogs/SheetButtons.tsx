@@ -29,7 +29,6 @@ export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
   )
 }
 
-/** The foot of a sheet that can only be closed. */
 export const CloseButton = (button: { label: string; onPress: () => void }) => (
   <View style={styles.row}>
     <AppButton {...button} backgroundColor={COLORS.platinumGray} style={[styles.button, styles.outlined]} />

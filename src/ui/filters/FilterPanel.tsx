@@ -40,7 +40,7 @@ function Chips({ filters, chip: Kind = NewFilter, children }: RowProps) {
   )
 }
 
-/** A list's filters as chips that are always in sight. */
+/** Shows a list's filters as chips that are always visible. */
 export const FilterRow = (row: RowProps) => (
   <View style={useFilterPanelStyle().row}>
     <Chips {...row} />

@@ -4,7 +4,7 @@ import type { PickerOption } from '../pickers/options'
 import { Picker } from '../pickers/Picker'
 import { field, type RowProps } from './field'
 
-// A long form has dozens of these two rows, which read best with their texts in a line.
+// A long form has dozens of text and picker rows, and these two helpers let each fit on one line.
 export const textRow = <Name extends string>(
   name: Name,
   label: Words,

@@ -15,7 +15,7 @@ export function useReturn(onReturn: () => void) {
   }, [navigation])
 }
 
-/** How often the screen has come to the front again since it was opened. As a key or a `clearOn` it starts each visit anew. */
+/** Counts how often the screen has come back to the front. Use it as a key or a `clearOn` to reset on each visit. */
 export function useReturnCount() {
   const isFocused = useIsFocused()
   const [seen, setSeen] = useState({ isFocused, count: 0 })

@@ -9,7 +9,7 @@ import { useBottomInset } from '../hooks/useBottomInset'
 
 type Button = Omit<ComponentProps<typeof AppButton>, 'label' | 'onPress'> & { label: Words; onPress: () => unknown }
 
-/** The buttons that stay in sight under a list that is filled in. Without a button it draws nothing. */
+/** These buttons stay visible under a list that is being filled in. Without any button nothing is drawn. */
 export function SaveBar({ buttons }: { buttons: Maybe<Button>[] }) {
   const say = useSay()
   const paddingBottom = useBottomInset()

@@ -17,7 +17,7 @@ let openRow: { current: SwipeableMethods | null } | undefined
 // A screen shows the swipe hint only once, and not at all after the user has swiped a row on it.
 const hinted = new WeakSet<object>()
 
-/** Gives a callback that calls off the screen's hint, unless it has begun. */
+/** Returns a callback that cancels the screen's swipe hint, unless that has already begun. */
 export function useSkipHint() {
   const screen = useContext(NavigationContext)
   return () => void (screen && hinted.add(screen))

@@ -9,7 +9,7 @@ import { RemovableFile } from './SelectDocument'
 
 type Props = { type: string; files: NoteAttachment[]; onRemove: (id: Id) => void }
 
-/** The stored files of a notice or a resource that is being edited. */
+/** Lists the stored files of a notice or a resource that is being edited. */
 export function OldAttachments({ type, files, onRemove }: Props) {
   const { t } = useTranslation()
   if (!files.length) return null

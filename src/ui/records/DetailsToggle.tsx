@@ -7,7 +7,7 @@ import { Touch } from '../controls/Touch'
 
 type Props = { isOpen: boolean; style?: StyleProp<ViewStyle>; onChange: (isOpen: boolean) => void }
 
-/** The bar that shows and hides a record above the list that belongs to it. */
+/** This bar shows and hides a record's details above the list that belongs to it. */
 export const DetailsToggle = ({ isOpen, style, onChange }: Props) => (
   <Touch aria-expanded={isOpen} style={[look.bar, style]} onPress={() => onChange(!isOpen)}>
     <AppText fontWeight="medium" color={COLORS.black}>

@@ -17,7 +17,6 @@ type Props = {
   lines?: Maybe<string>[]
 }
 
-/** The head of a person's record. */
 export function Portrait({ uri, gender, name, press, lines }: Props) {
   const photo = <UserAvatar uri={uri} gender={gender?.toLowerCase()} width={100} height={100} />
   return (

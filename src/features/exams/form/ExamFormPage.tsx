@@ -7,7 +7,7 @@ import {
   type ExamDetail,
 } from '@/api/endpoints/exams'
 import { textOf } from '@/api/errors'
-import { options, type Named, type ServerReply } from '@/api/replies'
+import type { ServerReply } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
@@ -18,10 +18,8 @@ import { usePlace } from '@/session/scope'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { Prompt } from '@/ui/controls/Prompt'
-import { CreateMultiExamFilter } from '@/ui/filters/FilterChips'
 import { FilterPanel } from '@/ui/filters/FilterPanel'
 import { useFilters, type ValuesOf } from '@/ui/filters/useFilters'
-import { pickOne } from '@/ui/dialogs/questions'
 import { FormPage, PAGE_PADDING } from '@/ui/forms/FormPage'
 import { useAction, type Refusal } from '@/ui/hooks/useAction'
 import { useHandlers } from '@/ui/hooks/useHandlers'
@@ -34,6 +32,7 @@ import { CreateMultiExamCard } from './CreateMultiExamCard'
 import { examChips } from './examChips'
 import { checkExamForm, entriesOf, examPayload, gradeTypeOf, hasMessage, withField, withMessages } from './examForm'
 import type { ExamChoices, ExamSubjectEntry } from './examForm'
+import { GradeTypeChip } from './GradeTypeChip'
 
 type Props = { stored?: { examId: Id; exam: ExamDetail; choices: ExamChoices }; updatePage?: () => void }
 
@@ -72,12 +71,6 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
   const hasAll = entries.every((entry) => entry.isSubmit)
   const onSelectAll = () => setEntries((all) => all.map((entry) => ({ ...entry, isSubmit: !hasAll })))
 
-  async function pickGradeType() {
-    const items = options<Named>(offered?.grade) ?? []
-    const picked = await pickOne({ title: say('exam.select_grade_type'), items, selected: gradeType?.value })
-    if (picked) setGradeType(picked)
-  }
-
   function clearTexts() {
     setExamName('')
     setDescription('')
@@ -100,14 +93,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
   const footer = hasCards && (
     <View style={style.footer}>
       {entries.some((entry) => takesGrade(entry.mark_type)) && (
-        <CreateMultiExamFilter
-          id="gradeType"
-          name="exam.grade_type"
-          filters={{ gradeType }}
-          style={style.gradeType}
-          onPress={pickGradeType}
-          onRemove={() => setGradeType(undefined)}
-        />
+        <GradeTypeChip grades={offered?.grade} gradeType={gradeType} onChange={setGradeType} />
       )}
       <AppButton
         label={say(stored ? 'update' : 'save')}
@@ -165,12 +151,11 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
   )
 }
 
-const useCreateMultiExamStyle = makeStyle(({ colors }) => ({
+const useCreateMultiExamStyle = makeStyle(() => ({
   page: { gap: 12, paddingTop: 0 },
   panel: { marginHorizontal: -PAGE_PADDING },
   text: { width: '100%' },
   selectAll: { alignItems: 'flex-end' },
   footer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  gradeType: { width: '55%', marginBottom: 0, borderWidth: 1, borderColor: colors.gray },
   save: { flex: 1, width: 'auto', height: 46 },
 }))

@@ -20,7 +20,7 @@ export const PaidLines = ({ payment: { rows }, onChange }: Props) => (
   />
 )
 
-/** With `items`, in a school that itemises its fees, each has its own discount. Otherwise the payment has just one. */
+/** A school that itemises its fees passes `items`, each of which can have a discount. Others have a single discount. */
 export function Discounts({ payment, items, onChange }: Props & { items?: LegacyFeeItem[] }) {
   const say = useSay()
   const { discounts } = payment

@@ -38,6 +38,7 @@ import { Discounts, PaidLines } from './PaymentLines'
 type Params = { studentId: Id; studentName?: string; onRefreshData?: () => void } & Partial<
   Record<'remainingFees' | 'totalfees' | 'paidFees' | 'discount', Figure>
 >
+
 const Computed = (props: ComponentProps<typeof AppTextInput>) => (
   <AppTextInput {...props} editable={false} value={Math.max(num(props.value), 0)} />
 )

@@ -112,7 +112,7 @@ type CounterProps = {
 // The rights arrive in several replies at the start, and most of them change nothing on a tile.
 const Counter = memo(function Counter({ tile, data, barred, ...box }: CounterProps) {
   const { t } = useTranslation()
-  // A right that isn't known yet is not refused.
+  // A right that isn't known yet must not be reported as refused.
   const refusal = barred === 'known' ? 'dont_have_permission' : 'something_went_wrong'
   return (
     <CounterBox

@@ -95,7 +95,6 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
   )
 }
 
-/** The chosen file, above the text. */
 function Footer({ name, uri, type }: ChatAttachment) {
   const kind = fileKind(name)
   return <FileBox picture={getImage(kind, uri)} name={kind === 'image' ? 'Image' : cut(name, 40)} kind={type} />

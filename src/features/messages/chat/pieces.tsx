@@ -43,7 +43,7 @@ export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType;
   )
 }
 
-/** A message's file: a photo shows itself, and any other file its name and kind. */
+/** A photo is shown as a picture, and any other file by its name and kind. */
 export function CustomAttachment({ document, name }: { document: string; name: string }) {
   const style = useChatStyle()
   const kind = chatFileKind(document)

@@ -6,7 +6,7 @@ import { MODALS } from '@/base/routes'
 import { usePlace } from '@/session/scope'
 import { answerOf } from '@/ui/dialogs/answer'
 
-/** Loads the school's SMS templates when `isNeeded`, and returns the question of who gets an SMS about the notice. */
+/** Loads the SMS templates when `isNeeded`, and returns a function that asks who gets an SMS about the notice. */
 export function useSmsQuestion(isNeeded: boolean) {
   const place = usePlace()
   const wanted = { branch_id: place.branch_id, template_id: NOTICE_SMS_TEMPLATE_IDS, isSilent: true }

@@ -1,5 +1,6 @@
-import { useDownloadStudentGenderReportMutation } from '@/api/endpoints/results'
+import { useDownloadStudentGenderReportMutation, type GenderFilters } from '@/api/endpoints/results'
 import { textOf } from '@/api/errors'
+import type { BranchYearScope } from '@/api/replies'
 import { capitalised } from '@/base/format'
 import { withLoader } from '@/base/loader'
 import { showToaster } from '@/base/toaster'
@@ -9,9 +10,7 @@ import { savePdf } from '@/ui/files/savePdf'
 const FILE_NAME = 'Student Gender Report'
 const DOWNLOADING = 'Downloading...'
 
-type Body = Parameters<ReturnType<typeof useDownloadStudentGenderReportMutation>[0]>[0]
-
-export function useGenderReportFile(body: Body) {
+export function useGenderReportFile(body: BranchYearScope & GenderFilters) {
   const [askReport] = useDownloadStudentGenderReportMutation()
 
   async function askPage() {
