@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactNode } from 'react'
+import { useLayoutEffect, useRef, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -38,7 +38,8 @@ export function SheetFrame({
   const screen = useFrame().height
   const sheet = useRef<View>(null)
   const dismiss = () => (onCross ?? onOutside)?.()
-  useEffect(() => watchEscape(sheet.current, dismiss))
+  // A passive effect can run after the paint, and would miss an Escape pressed as soon as the sheet shows.
+  useLayoutEffect(() => watchEscape(sheet.current, dismiss))
 
   const size = height ? { height: screen * height } : { maxHeight: screen * maxHeight }
   return (
