@@ -19,6 +19,7 @@ import { staff } from './samples/staff'
 import { students } from './samples/students'
 import { transport } from './samples/transport'
 
+// The journeys read this table in Node, so a sample imports nothing that needs React Native.
 export const SAMPLES: { [Key in RouteKey]?: Sample & { params?: object } } = {
   ...signIn,
   ...home,

@@ -1,5 +1,6 @@
+import dayjs from 'dayjs'
 import { wire } from '@/base/dates'
-import { hear, type Samples } from '../sample'
+import { hear, MONDAY, type Samples } from '../sample'
 
 const admin = { as: 'admin@demo.school' } as const
 const teacher = { as: 'faculty@demo.school' } as const
@@ -8,15 +9,24 @@ const today = wire(new Date())
 const lecture = { scheduleId: Number(`${today.replaceAll('-', '')}2`), onEditSchedule: hear }
 
 export const attendance: Samples = {
-  batchList: teacher,
-  takeAttendance: { ...teacher, params: { batchId: 5, sessionId: 1, date: today, getBatchData: hear } },
-  quickAttendance: teacher,
-  facultyAttendance: admin,
-  attendance: { as: 'student' },
-  attendanceReport: admin,
-  schedules: { as: 'student' },
-  teacherSchedules: lecturer,
-  takeScheduleAttendance: { ...lecturer, params: { ...lecture, subjectName: 'Social Studies', hasAttendance: 0 } },
+  batchList: { ...teacher, shows: '8-B' },
+  takeAttendance: {
+    ...teacher,
+    params: { batchId: 5, sessionId: 1, date: today, getBatchData: hear },
+    shows: 'Ann McKay',
+  },
+  quickAttendance: { ...teacher, shows: 'Batch : 1-A' },
+  facultyAttendance: { ...admin, shows: 'Kabir Rohan Shah' },
+  // On the first of a month there may be no mark yet.
+  attendance: { as: 'student', params: { date: wire(dayjs().subtract(1, 'month')) }, shows: /Total Present\W+[1-9]/ },
+  attendanceReport: { ...admin, shows: 'Aarav Vivaan Patel' },
+  schedules: { as: 'student', shows: 'Mathematics' },
+  teacherSchedules: { ...lecturer, shows: 'Fractions' },
+  takeScheduleAttendance: {
+    ...lecturer,
+    params: { ...lecture, subjectName: 'Social Studies', hasAttendance: 0 },
+    shows: 'Ann McKay',
+  },
   editSchedule: {
     ...lecturer,
     params: {
@@ -27,10 +37,15 @@ export const attendance: Samples = {
       endTime: `${today} 14:15:00.000000`,
       scheduleTopic: 'Light and shadows',
     },
+    shows: 'Light and shadows',
   },
-  studentNewTimetable: { as: 'student' },
-  teacherNewTimetable: teacher,
-  adminNewTimetable: admin,
-  timeTable: { as: 'student' },
-  teacherTimeTable: teacher,
+  studentNewTimetable: { as: 'student', presses: [MONDAY], shows: '08:00 - 08:45' },
+  teacherNewTimetable: { ...teacher, presses: [MONDAY], shows: 'MORNING (Monday)' },
+  adminNewTimetable: {
+    ...admin,
+    presses: ['Select Class', 'Class 1', 'Select Batch', '1-A', MONDAY],
+    shows: '08:00 - 08:45',
+  },
+  timeTable: { as: 'student', shows: '08:00 AM - 08:45 AM' },
+  teacherTimeTable: { ...teacher, shows: '08:00 AM - 08:45 AM' },
 }

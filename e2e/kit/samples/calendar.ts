@@ -7,17 +7,18 @@ const slides = `http://demo.${getEnvConfig('API_DOMAIN')}/slides`
 const images = [1, 2, 3].map((id) => ({ id, event_id: 1, attachment_url: `${slides}/${id}` }))
 
 export const calendar: Samples = {
-  calendar: { as },
-  calendarList: { as, params: { from: 'event', onRefreshCalendar: hear } },
-  addCalendarEvent: { as, params: { from: 'event', updatePage: hear } },
-  calendarEvents: { as },
-  holidays: { as },
-  gallery: { as },
-  addEventGallery: { as, params: { onRefresh: hear } },
-  galleryEvent: { as, params: { event, onRefresh: hear } },
-  studentGalleryEvent: { as: 'student', params: { event } },
+  calendar: { as, shows: 'Book fair' },
+  calendarList: { as, params: { from: 'event', onRefreshCalendar: hear }, shows: 'Science fair' },
+  addCalendarEvent: { as, params: { from: 'event', updatePage: hear }, shows: 'Reference Link' },
+  calendarEvents: { as, shows: 'Science fair' },
+  holidays: { as, shows: 'Republic Day' },
+  gallery: { as, shows: 'Science fair' },
+  addEventGallery: { as, params: { onRefresh: hear }, shows: 'Event Description' },
+  galleryEvent: { as, params: { event, onRefresh: hear }, shows: 'Image 1' },
+  studentGalleryEvent: { as: 'student', params: { event }, shows: 'Image 1' },
   dragGalleryImage: {
     as,
     params: { event: { eventId: 1, eventname: 'Mobile Slider' }, images, getEventDetails: hear },
+    shows: 'Image 3',
   },
 }

@@ -7,13 +7,13 @@ const leaveDetails = {
 }
 
 export const leave: Samples = {
-  leave: { as: 'student' },
-  addLeave: { as: 'student', params: { onRefresh: hear } },
-  leaveDetails: { as: 'student', params: { leaveDetails } },
-  leaveTab: { as },
-  leaveForm: { as, params: { id: 8, selectedTab: 1, updatePage: hear } },
-  facultyDetails: { as: 'student' },
-  userList: { as },
-  userPermission: { as, params: { userid: 12 } },
-  rolePermission: { as },
+  leave: { as: 'student', shows: 'Family wedding' },
+  addLeave: { as: 'student', params: { onRefresh: hear }, shows: 'Leave Type' },
+  leaveDetails: { as: 'student', params: { leaveDetails }, shows: 'Exams are held on these days' },
+  leaveTab: { as, shows: 'Family wedding' },
+  leaveForm: { as, params: { id: 8, selectedTab: 1, updatePage: hear }, shows: 'Out of town' },
+  facultyDetails: { as: 'student', shows: 'Avni Neel Joshi' },
+  userList: { as, shows: 'Aarav Dhruv Desai' },
+  userPermission: { as, params: { userid: 12 }, shows: 'Classwork' },
+  rolePermission: { as, presses: ['Select Role', 'Teacher'], shows: 'Classwork' },
 }

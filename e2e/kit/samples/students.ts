@@ -11,14 +11,14 @@ const inquiry = {
 }
 
 export const students: Samples = {
-  students: { as },
-  studentForm: { as, params: { mode: 'inquiry', inquiry, updateStudDetail: hear } },
-  studentDetails: { as, params: { id: 1001, uniqueId: 'S1001' } },
-  globalSearch: { as: 'faculty@demo.school' },
-  remarks: { as },
-  remarksForm: { as, params: { mode: 'create', updatePage: hear } },
-  studentRemark: { as: 'student' },
-  predefinedRemarks: { as, params: { updateMainPage: hear } },
-  studentDocuments: { as, params: { uniqueId: 'S1001' } },
-  uploadDocuments: { as, params: { uploadDocument: hear } },
+  students: { as, shows: 'Aarav Vivaan Patel' },
+  studentForm: { as, params: { mode: 'inquiry', inquiry, updateStudDetail: hear }, shows: 'Class 4' },
+  studentDetails: { as, params: { id: 1001, uniqueId: 'S1001' }, shows: 'Aarav Vivaan Patel' },
+  globalSearch: { as: 'faculty@demo.school', shows: 'Enter Student Details' },
+  remarks: { as, shows: 'Untidy work' },
+  remarksForm: { as, params: { mode: 'create', updatePage: hear }, shows: 'Remark Type' },
+  studentRemark: { as: 'student', shows: 'Won a prize' },
+  predefinedRemarks: { as, params: { updateMainPage: hear }, shows: 'Forgot the books' },
+  studentDocuments: { as, params: { uniqueId: 'S1001' }, shows: 'Birth Certificate' },
+  uploadDocuments: { as, params: { uploadDocument: hear }, shows: 'Document Name' },
 }

@@ -1,4 +1,4 @@
-import { hear, type Samples } from '../sample'
+import { hear, MONDAY, type Samples } from '../sample'
 
 const stops = [
   { stop_id: 1, order_no: 1, stop: { name: 'lake view', latitude: 23.0345, longitude: 72.5664 } },
@@ -8,15 +8,16 @@ const vehicle = { vehicle_no: 'gj01-ab1234', vehicle_type: 'bus' }
 const driver = { id: 19, full_name: 'Kabir Rana' }
 
 export const transport: Samples = {
-  transportTracker: { as: 'student' },
-  transportRoutes: { as: 'admin@demo.school' },
-  trackRoute: { as: 'student', params: { routeId: 1 } },
+  transportTracker: { as: 'student', shows: 'temple square' },
+  transportRoutes: { as: 'admin@demo.school', shows: 'Market road' },
+  trackRoute: { as: 'student', params: { routeId: 1 }, shows: 'Temple Square' },
   trackDriver: {
     as: 'admin@demo.school',
     params: { mode: 2, route_id: 1, routeName: 'Riverside morning', stops, vehicle, driver },
+    shows: 'Lake View',
   },
-  mealMenu: { as: 'student' },
-  gateManagement: { as: 'guard@demo.school' },
-  gateVisitorForm: { as: 'guard@demo.school', params: { mode: 'create' } },
-  selectUserList: { as: 'guard@demo.school', params: { type: 'single', onSelect: hear } },
+  mealMenu: { as: 'student', presses: [MONDAY], shows: 'Breakfast' },
+  gateManagement: { as: 'guard@demo.school', shows: 'Ramesh Thakkar' },
+  gateVisitorForm: { as: 'guard@demo.school', params: { mode: 'create' }, shows: 'Visitor Contact Number' },
+  selectUserList: { as: 'guard@demo.school', params: { type: 'single', onSelect: hear }, shows: 'Avni Joshi' },
 }

@@ -61,7 +61,7 @@ function OrderCard({ image, number }: { image: AlbumImage; number: number }) {
   const { isActive } = useItemContext()
   const border = useAnimatedStyle(() => ({ borderColor: isActive.value ? primary : white }))
   return (
-    <Animated.View accessible aria-label={say(['image_number', { number }])} style={[style.card, border]}>
+    <Animated.View accessible role="img" aria-label={say(['image_number', { number }])} style={[style.card, border]}>
       <GalleryImage imageUrl={image.attachment_url} width={140} height={100} />
       <View style={style.badge}>
         <AppText size={13} fontWeight="medium" color={COLORS.primary} selectable={false}>
