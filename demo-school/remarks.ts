@@ -23,6 +23,8 @@ const TITLES = [
   ...['Homework missing', 'Won a prize', 'Forgot the books', 'Reads a lot', 'Out of uniform', 'Leads the team'],
 ]
 const CUSTOM = 2
+/** Two older remarks go to the children of the sign-in "family", whose sample notifications announce one. */
+const FOR_FAMILY: Record<number, number> = { 22: 1, 23: 12 }
 
 export function remarks(school: School): Routes {
   const titles = TITLES.map((remark, i) => ({ id: i + 1, remark, remark_type: i % 2, branch_id: 1 }))
@@ -38,7 +40,7 @@ export function remarks(school: School): Routes {
       hasNoLink: i === 4,
       created_at: time,
       updated_at: time,
-      student: school.students[(i % 7 ? (i * 7) % 99 : 0) % school.students.length]!,
+      student: school.students[(FOR_FAMILY[i] ?? (i % 7 ? (i * 7) % 99 : 0)) % school.students.length]!,
       user: school.staff[i % 5]!,
     }
   })

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { expect, test } from './journey'
-import { SAMPLES } from './kit/samples'
+import type { Sample } from './kit/sample'
 import { watchScreens } from './sound'
 
 // The route of the tab bar has no screen of its own.
@@ -22,7 +22,7 @@ for (const route of routes)
     await expectSound(route)
     await expect(page.getByText('All routes')).toBeHidden()
 
-    const { presses = [], shows } = SAMPLES[route]!
+    const { presses = [], shows } = await page.evaluate<Sample>(`SAMPLES.${route}`)
     for (const name of presses) {
       const named = page.getByLabel(name, { exact: true }).or(page.getByText(name, { exact: true }))
       await named.filter({ visible: true }).last().click()

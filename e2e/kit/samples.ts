@@ -19,7 +19,6 @@ import { staff } from './samples/staff'
 import { students } from './samples/students'
 import { transport } from './samples/transport'
 
-// The journeys read this table in Node, so a sample imports nothing that needs React Native.
 export const SAMPLES: { [Key in RouteKey]?: Sample & { params?: object } } = {
   ...signIn,
   ...home,
@@ -40,3 +39,6 @@ export const SAMPLES: { [Key in RouteKey]?: Sample & { params?: object } } = {
   ...calendar,
   ...transport,
 }
+
+// The journeys read the table from the page, because Node can't load all that a sample imports.
+Object.assign(globalThis, { SAMPLES })

@@ -1,12 +1,6 @@
 import dayjs from 'dayjs'
+import { TEACHERS_LESSON_FILTERS } from '@/base/tables'
 import { hear, type Samples } from '../sample'
-
-const FILTER_LIST = [
-  { menuName: 'Section', id: 'section', type: 'single', parentOf: ['class', 'batch'] },
-  { menuName: 'Date', id: 'date', type: 'period' },
-  { menuName: 'Class', id: 'class', type: 'single', parentOf: ['batch'] },
-  { menuName: 'Batch', id: 'batch', type: 'single' },
-]
 
 export const selection: Samples = {
   customCalendar: { as: 'admin@demo.school', params: { onDateSelect: hear }, shows: dayjs().format('D MMMM YYYY') },
@@ -18,7 +12,7 @@ export const selection: Samples = {
   },
   filters: {
     as: 'admin@demo.school',
-    params: { FILTER_LIST, onSelect: hear },
+    params: { FILTER_LIST: TEACHERS_LESSON_FILTERS, onSelect: hear },
     shows: 'Secondary',
   },
 }
