@@ -45,7 +45,7 @@ test('a section without anything to show draws nothing, one with tabs says so', 
     'event/': { data: [] },
     'dashboard/get-': { data: { not: 'a list' } },
   })
-  expect(await screen.findAllByText('No Result Found')).toHaveLength(3)
+  await waitFor(() => expect(screen.getAllByText('No Result Found')).toHaveLength(3))
   expect(screen.getAllByText('View All')).toHaveLength(3)
   expect(screen.queryByLabelText('Image 1')).toBeNull()
 })
