@@ -5,6 +5,7 @@ import { capitalised, getFullName } from '@/base/format'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { TryAgain } from '@/ui/lists/TryAgain'
 import { Portrait } from '@/ui/records/Portrait'
 import { RecordSections } from '@/ui/records/RecordSections'
 import { studentSections } from '@/ui/records/studentSections'
@@ -15,7 +16,7 @@ export default function StudentProfileDetail() {
   const { t } = useTranslation()
   useHeader({ text: capitalised(t('student_profile')) })
 
-  const { data } = useLoad(
+  const { data, failed, reload } = useLoad(
     useGetStudentProfileDetailsMutation(),
     { student_id: user?.unique_id, branch_id: user?.branch_id, academic_year_id: academicYearId },
     { denied: true },
@@ -35,6 +36,7 @@ export default function StudentProfileDetail() {
         name={getFullName(student.first_name, student.middle_name, student.last_name) || '-'}
         lines={[student.secondary_first_name && `(${secondName})`]}
       />
+      {failed && <TryAgain onPress={reload} />}
     </RecordSections>
   )
 }

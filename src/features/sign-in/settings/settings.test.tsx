@@ -61,4 +61,5 @@ test.each([
   await renderScreen('studentProfileDetail', { as: 'student', school: { 'profile-details': status } })
   expect(await screen.findByText(toast)).toBeOnTheScreen()
   expect(screen.getByText('-')).toBeOnTheScreen()
+  expect(await screen.findByText('Try Again')).toBeOnTheScreen()
 })
