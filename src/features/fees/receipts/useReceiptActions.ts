@@ -41,7 +41,7 @@ export function useReceiptActions(studentId: Id | undefined, updatePage: () => v
   const [deleteFees] = useAction(useDeleteFeesMutation(), { then: updatePage })
   const [cancelOrDelete] = useOneAtATime(async (receipt: FeeReceipt, is_cancelled: boolean) => {
     const reason = await askReason({
-      title: `${say('receipt_no')} : ${receipt.receipt_no}`,
+      title: `${say('receipt_no')} : ${receipt.receipt_no ?? ''}`,
       placeholder: say(['fee.enter_reason_for', { reason: say(is_cancelled ? 'fee.cancellation' : 'fee.deletion') }]),
     })
     if (reason) await deleteFees({ ...keyOf(receipt), is_cancelled, reason })
