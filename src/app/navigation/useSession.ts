@@ -7,10 +7,9 @@ import { watchReachability } from '@/device/reachability'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { getMyData, loadMissingProfile } from '@/session/own'
 import { restorePerson, restoreSurroundings } from '@/session/restore'
-import { accessOf } from '@/session/rights/access'
 import { loadModules, loadRights } from '@/session/rights/load'
 import { useScope } from '@/session/scope'
-import { store, useAppSelector, useAppStore, type RootState } from '@/session/store'
+import { store, useAppSelector, useAppStore } from '@/session/store'
 import { currentScreen } from './open'
 import { fetchScreen } from './opened'
 
@@ -52,11 +51,6 @@ export function useRestore() {
   return { isReady: ready.use(), isAsking: asking.use() }
 }
 
-// An administrator's dashboard needs none of the session's replies, so at a restart its own request gets a head start.
-const HEAD_START = 250
-const isAdminRestart = ({ auth, sessionNumber }: RootState) =>
-  !sessionNumber && !auth.reloadEpoch && accessOf(auth).hasAdminRole
-
 /** Loads the modules, rights and user's own record for the current person, branch and year. */
 export function useSessionData(birthdayNotification: boolean) {
   const store = useAppStore()
@@ -72,11 +66,7 @@ export function useSessionData(birthdayNotification: boolean) {
     void loadRights(store)
   }
   const onChange = useEffectEvent(load)
-  useEffect(() => {
-    if (!isAdminRestart(store.getState())) return onChange()
-    const timer = setTimeout(() => onChange(), HEAD_START)
-    return () => clearTimeout(timer)
-  }, [store, user, branch_id, academic_year_id])
+  useEffect(() => onChange(), [user, branch_id, academic_year_id])
   useNetworkReturn(() => {
     void loadMissingProfile(store)
     if (!store.getState().auth.areRightsKnown) load()
