@@ -27,7 +27,7 @@ type Leave = {
 }
 
 /** This book holds the leave of students and staff, newest first. */
-function makeLeave(school: School): Leave[] {
+export function makeLeave(school: School): Leave[] {
   const request = (id: number, i: number, person: Student | Staff | undefined, isOfStudent: boolean): Leave => ({
     ...{ id, person, isOfStudent, branch_id: 1 },
     leave_type: STUDENT_TYPES[i % 2]!,

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { makeEntries } from './calendar'
 import { makeComplaints } from './complaints'
 import { makeExamBook } from './examBook'
+import { makeLeave } from './leave'
 import { visibleTo as noticesOf } from './notices'
 import { makeExams as makeOnlineExams } from './onlineExams'
 import { makeResources, RESOURCE_KINDS } from './resourceBook'
@@ -72,6 +73,8 @@ export function targetOf(school: School, call: Call, title: string, day: string)
       const [complaint] = narrow(school.book(makeComplaints), { student_id: students })
       return complaint && inner({ complain_id: complaint.id })
     }
+    case 'leave':
+      return !student || school.book(makeLeave).some((row) => row.person === student) ? { date: day } : undefined
     case 'Student Attendance':
       return { date: school.day(0), batch_id: student?.batch_id ?? 1 }
     default:
