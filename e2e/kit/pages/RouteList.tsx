@@ -20,7 +20,7 @@ const KEYS = (Object.keys(SCREENS) as RouteKey[]).sort((one, other) => Number(!S
 
 /** Opens any route as any of the sample school's people. The routes that have a sample come first. */
 export function RouteList() {
-  const style = useRouteListStyle()
+  const styles = useRouteListStyle()
   const [as, setAs] = useState('')
   const [branch, setBranch] = useState('')
   const [text, setText] = useState('')
@@ -31,7 +31,7 @@ export function RouteList() {
       <Picker label="Branch" placeholder={AS_SAMPLED} items={BRANCHES} value={branch} onChangeText={setBranch} />
       <AppTextInput
         type="search"
-        style={style.search}
+        style={styles.search}
         showIcon
         label={null}
         placeholder="Search"
@@ -39,7 +39,7 @@ export function RouteList() {
         onChangeText={setText}
       />
       {KEYS.filter((key) => key.toLowerCase().includes(text.toLowerCase())).map((route) => (
-        <Touch key={route} style={style.row} onPress={() => reopen({ route, as, branch })}>
+        <Touch key={route} style={styles.row} onPress={() => reopen({ route, as, branch })}>
           <AppText fontWeight="medium" color={COLORS.primary} testID={SAMPLES[route] && 'sampled'}>
             {route}
           </AppText>

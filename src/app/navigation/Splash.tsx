@@ -6,13 +6,13 @@ import { VersionFooter } from '@/ui/controls/VersionFooter'
 
 /** The splash shows while a returning student's profile is loading. */
 export function Splash() {
-  const style = useSplashStyle()
+  const styles = useSplashStyle()
   const { hp, wp } = useResponsiveScreen()
   // The font shrinks when the copyright line wouldn't fit on one line.
   const size = Math.min(hp(36), wp(620) / `© ${getEnvConfig('APP_NAME')} 0000`.length)
   return (
-    <View style={style.page}>
-      <Image source={IMAGES.logo} style={style.logo} resizeMode="contain" />
+    <View style={styles.page}>
+      <Image source={IMAGES.logo} style={styles.logo} resizeMode="contain" />
       <VersionFooter fontWeight="bold" color={COLORS.primary} size={size} />
       <ActivityIndicator size="large" color={COLORS.primary} />
     </View>

@@ -20,7 +20,7 @@ type Props = Pick<BottomTabBarProps, 'navigation' | 'state'> & { bottom: number 
 
 /** A tab that the user may not open stays in the bar, and shows a toast when it is pressed. */
 export const TabMenu = memo(function TabMenu({ navigation, state, bottom }: Props) {
-  const style = useTabStyle()
+  const styles = useTabStyle()
   const { t } = useTranslation()
   const store = useAppStore()
   const { userType, isStudent, branchId } = useAuthState()
@@ -50,11 +50,11 @@ export const TabMenu = memo(function TabMenu({ navigation, state, bottom }: Prop
   const iconOf = (tab: TabEntry) => (isCurrent(tab) ? tab.activeIcon : tab.inActiveIcon)
 
   return (
-    <View style={[style.bar, { paddingBottom: bottom }]}>
-      <View role="tablist" style={style.tabs}>
+    <View style={[styles.bar, { paddingBottom: bottom }]}>
+      <View role="tablist" style={styles.tabs}>
         {tabs.map((tab) => (
-          <Touch key={tab.name} role="tab" aria-selected={isCurrent(tab)} style={style.cell} onPress={() => open(tab)}>
-            <View style={style.picture}>
+          <Touch key={tab.name} role="tab" aria-selected={isCurrent(tab)} style={styles.cell} onPress={() => open(tab)}>
+            <View style={styles.picture}>
               {tab !== home &&
                 (tab === waiting ? (
                   <ActivityIndicator color={COLORS.primary} />
@@ -62,7 +62,7 @@ export const TabMenu = memo(function TabMenu({ navigation, state, bottom }: Prop
                   <AppIcon name={iconOf(tab)} size={ICON} color={isCurrent(tab) ? COLORS.primary : COLORS.unfillTab} />
                 ))}
             </View>
-            <AppText fontWeight="semiBold" color={COLORS.unfillTab} numberOfLines={1} style={style.label}>
+            <AppText fontWeight="semiBold" color={COLORS.unfillTab} numberOfLines={1} style={styles.label}>
               {t(tab.name)}
             </AppText>
           </Touch>
@@ -72,7 +72,7 @@ export const TabMenu = memo(function TabMenu({ navigation, state, bottom }: Prop
       <Touch
         aria-label={t('dashboard.dashboard')}
         opacity={0.9}
-        style={style.round}
+        style={styles.round}
         onPress={() => navigation.navigate<string>(home.routeName)}
       >
         <AppIcon name={iconOf(home)} size={ICON + 2} color={COLORS.black} />

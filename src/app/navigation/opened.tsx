@@ -13,14 +13,14 @@ import { SCREENS, type ScreenKey } from './screens'
 
 /** This stands in for a screen that can't be shown, which may have been the one to draw the back button. */
 function Instead({ children }: { children: ReactNode }) {
-  const style = useOpenedStyle()
+  const styles = useOpenedStyle()
   const { t } = useTranslation()
   const navigation = useNavigation()
   return (
-    <View style={style.middle}>
+    <View style={styles.middle}>
       {children}
       {navigation.canGoBack() && (
-        <Touch style={style.back} onPress={() => navigation.goBack()}>
+        <Touch style={styles.back} onPress={() => navigation.goBack()}>
           <AppText fontWeight="medium" color={COLORS.primary}>
             {t('go_back')}
           </AppText>

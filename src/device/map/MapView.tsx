@@ -45,7 +45,7 @@ function StreetMap({ pins, vehicle, path, onReady, ref }: MapProps) {
       maxZoomLevel={ZOOM.most}
       showsUserLocation={false}
       toolbarEnabled={false}
-      style={look.map}
+      style={styles.map}
       onMapReady={onReady}
     >
       {!!path?.length && <Polyline coordinates={path} strokeColor={COLORS.googleBlue600} strokeWidth={PATH_WIDTH} />}
@@ -90,9 +90,15 @@ function NavigationMarker({ at: { latitude, longitude }, heading, glide = 0, ima
       tracksViewChanges={!isLoaded}
       accessibilityLabel={label}
     >
-      <Image source={image} resizeMode="contain" fadeDuration={0} style={look.picture} onLoad={() => setLoaded(true)} />
+      <Image
+        source={image}
+        resizeMode="contain"
+        fadeDuration={0}
+        style={styles.picture}
+        onLoad={() => setLoaded(true)}
+      />
     </MarkerAnimated>
   )
 }
 
-const look = StyleSheet.create({ map: { flex: 1 }, picture: { width: VEHICLE.width, height: VEHICLE.height } })
+const styles = StyleSheet.create({ map: { flex: 1 }, picture: { width: VEHICLE.width, height: VEHICLE.height } })

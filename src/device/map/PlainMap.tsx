@@ -81,11 +81,11 @@ export function PlainMap({ pins, vehicle, path, onReady, ref }: MapProps) {
   return (
     <View
       testID="map"
-      style={look.ground}
+      style={styles.ground}
       onLayout={(event) => measured(event.nativeEvent.layout)}
       {...drag.panHandlers}
     >
-      <Animated.View style={[look.world, { transform: shifted(centre, -scale) }]}>
+      <Animated.View style={[styles.world, { transform: shifted(centre, -scale) }]}>
         {!!path?.length && <Trail path={path} scale={scale} />}
         <Pins pins={pins} scale={scale} />
         {vehicle && <MovingVehicle {...vehicle} scale={scale} />}
@@ -99,7 +99,7 @@ const Pins = memo(function Pins({ pins, scale }: { pins: Pin[]; scale: number })
     const { x, y } = project(at)
     const place = { left: x * scale - PIN.width * PIN.anchor.x, top: y * scale - PIN.height * PIN.anchor.y }
     return (
-      <View key={key} style={[look.placed, place]}>
+      <View key={key} style={[styles.placed, place]}>
         {view}
       </View>
     )
@@ -112,7 +112,7 @@ function Trail({ path, scale }: { path: Point[]; scale: number }) {
   const [left, top] = [box.left - PATH_WIDTH, box.top - PATH_WIDTH]
   const line = points.map(({ x, y }) => `${(x - left).toFixed(1)} ${(y - top).toFixed(1)}`).join('L')
   return (
-    <View testID="path" style={[look.placed, { left, top }]}>
+    <View testID="path" style={[styles.placed, { left, top }]}>
       <Svg width={box.width + 2 * PATH_WIDTH} height={box.height + 2 * PATH_WIDTH}>
         <Path
           d={`M${line}`}
@@ -135,14 +135,14 @@ function MovingVehicle({ at, heading, glide, image, label, scale }: Vehicle & { 
     <Animated.View
       role="img"
       aria-label={label}
-      style={[look.vehicle, { transform: [...shifted(place, scale), { rotate: `${heading - 90}deg` }] }]}
+      style={[styles.vehicle, { transform: [...shifted(place, scale), { rotate: `${heading - 90}deg` }] }]}
     >
-      <Image source={image} resizeMode="contain" style={look.picture} />
+      <Image source={image} resizeMode="contain" style={styles.picture} />
     </Animated.View>
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   ground: { flex: 1, overflow: 'hidden', userSelect: 'none', backgroundColor: '#e9efe6' },
   world: { position: 'absolute', left: '50%', top: '50%', pointerEvents: 'none' },
   placed: { position: 'absolute' },

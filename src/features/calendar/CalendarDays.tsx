@@ -30,7 +30,7 @@ type Props = {
 
 /** Shows the month and the chosen day's entries. The day is held here, so that a tap doesn't render the screen. */
 export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, onMonthChange, onOpen }: Props) {
-  const style = useCalendarDaysStyle()
+  const styles = useCalendarDaysStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()
   const [day, setDay] = useStateFor([firstDay], firstDay)
@@ -41,10 +41,10 @@ export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, on
   const hasReply = load.data !== undefined && !isRefusal(load.data)
 
   if (isBusy)
-    return <ActivityIndicator size="large" color={COLORS.primary} aria-label={say('loading')} style={style.spinner} />
+    return <ActivityIndicator size="large" color={COLORS.primary} aria-label={say('loading')} style={styles.spinner} />
   return (
     <>
-      <Enter duration={1000} delay={100} style={style.month}>
+      <Enter duration={1000} delay={100} style={styles.month}>
         <MonthCalendar
           current={day}
           marks={{ [day]: {} }}
@@ -54,7 +54,7 @@ export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, on
         />
       </Enter>
       {items.length > 0 && (
-        <AppText fontWeight="semiBold" color={COLORS.black} style={style.date}>
+        <AppText fontWeight="semiBold" color={COLORS.black} style={styles.date}>
           {showDate(day, DT_FORMAT)}
         </AppText>
       )}
@@ -63,7 +63,7 @@ export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, on
           <DayItem item={item} hasBell={sameId(item.id, eventId)} onPress={() => onOpen(item)} />
         </Enter>
       ))}
-      {hasReply && !items.length && <EmptyView actionName={say('events')} style={style.empty} />}
+      {hasReply && !items.length && <EmptyView actionName={say('events')} style={styles.empty} />}
       {!hasReply && <TryAgain onPress={load.reload} />}
     </>
   )

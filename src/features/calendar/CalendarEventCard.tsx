@@ -22,7 +22,7 @@ type On = {
 }
 
 export function CalendarEventCard({ row, shows, editEvent, deleteEvent }: CardProps<CalendarEntryRow, On>) {
-  const style = useCalendarEventCardStyle()
+  const styles = useCalendarEventCardStyle()
   const { can, DT_FORMAT } = useAccess()
   const { isStudent } = useAuthState()
   const isHoliday = shows === 'holiday'
@@ -36,7 +36,7 @@ export function CalendarEventCard({ row, shows, editEvent, deleteEvent }: CardPr
           {!!type && <AppText size={12} color={COLORS.black}>{`  (${type})`}</AppText>}
         </AppText>
       }
-      badge={shows === 'event' && <View style={[style.dot, { backgroundColor: colorOf(row) }]} />}
+      badge={shows === 'event' && <View style={[styles.dot, { backgroundColor: colorOf(row) }]} />}
       rows={[
         ['start_date', showDate(row.start_date, DT_FORMAT)],
         ['end_date', showDate(row.end_date, DT_FORMAT)],

@@ -17,7 +17,7 @@ import { audienceOf, ENTRY_KINDS, type EntryKind } from './entryKinds'
 type On = { kind: EntryKind } & Record<'view' | 'edit' | 'remove', (row: CalendarEntryRow) => void>
 
 export function CalendarMainCard({ row, kind, view, edit, remove }: CardProps<CalendarEntryRow, On>) {
-  const style = useCalendarMainCardStyle()
+  const styles = useCalendarMainCardStyle()
   const say = useSay()
   const { can, DT_FORMAT } = useAccess()
   const { isStudent } = useAuthState()
@@ -30,7 +30,7 @@ export function CalendarMainCard({ row, kind, view, edit, remove }: CardProps<Ca
   return (
     <Enter duration={400}>
       <InfoCard
-        lead={<View style={[style.bar, { backgroundColor: colorOf(row) }]} />}
+        lead={<View style={[styles.bar, { backgroundColor: colorOf(row) }]} />}
         title={row.event_name || row.name}
         subtitle={
           <>

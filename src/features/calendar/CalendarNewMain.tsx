@@ -26,7 +26,7 @@ export default function CalendarNewMain({ route }: StaticScreenProps<Params | un
 }
 
 function CalendarPage({ date, eventId, assignFor }: Params) {
-  const style = useCalendarNewStyle()
+  const styles = useCalendarNewStyle()
   const { isStudent } = useAuthState()
   const { getPermissionAccess } = usePermissionAccess()
   const { navigate } = useNavigation()
@@ -51,7 +51,7 @@ function CalendarPage({ date, eventId, assignFor }: Params) {
   }
 
   return (
-    <View style={style.screen}>
+    <View style={styles.screen}>
       {!isStudent && <StaffButtons pdf={pdf} onChange={getEventList} />}
       <PullPage onPull={onRefreshList}>
         {!isStudent && <StaffFilters {...calendar} />}

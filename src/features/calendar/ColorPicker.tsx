@@ -30,7 +30,7 @@ export function ColorPicker({ value, placeholder, onChangeText, label, showAster
           right="chevronRightSolidIcon"
           isFocused={isFocused}
           errorId={errorId}
-          textStyle={!!value && [look.bar, { backgroundColor: value }]}
+          textStyle={!!value && [styles.bar, { backgroundColor: value }]}
           onPress={open}
         />
       )}
@@ -38,4 +38,4 @@ export function ColorPicker({ value, placeholder, onChangeText, label, showAster
   )
 }
 
-const look = StyleSheet.create({ bar: { marginLeft: 14, borderRadius: 8, overflow: 'hidden' } })
+const styles = StyleSheet.create({ bar: { marginLeft: 14, borderRadius: 8, overflow: 'hidden' } })

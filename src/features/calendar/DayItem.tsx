@@ -13,22 +13,22 @@ import { isExam, kindOf } from './entryKinds'
 type Props = { item: CalendarItem; hasBell: boolean; onPress: () => void }
 
 export function DayItem({ item, hasBell, onPress }: Props) {
-  const style = useDayItemStyle()
+  const styles = useDayItemStyle()
   const say = useSay()
   const type = isExam(item) ? say('exam.exam') : kindOf(item) === 'holiday' ? say('holiday') : item.type
   const times = [item.start_time, item.end_time].map(showTime).filter(Boolean)
   return (
-    <Touch style={style.row} onPress={onPress}>
+    <Touch style={styles.row} onPress={onPress}>
       <AppIcon name="calendarRegularIcon" color={COLORS.text} />
-      <View style={[style.bar, { backgroundColor: colorOf(item) }]} />
-      <View style={style.texts}>
-        <View style={style.line}>
+      <View style={[styles.bar, { backgroundColor: colorOf(item) }]} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
           <AppText
             fontWeight="medium"
             color={COLORS.primary}
             textTransform="capitalize"
             numberOfLines={1}
-            style={style.title}
+            style={styles.title}
           >
             {item.name || item.exam_name}
           </AppText>

@@ -58,28 +58,28 @@ function linesOf(item: CalendarItem, pattern: string): Maybe<Maybe<Field>[]>[] {
 
 export default function EventDetails({ modal }: { modal: { params: EventDetailsParams } }) {
   const { data, gotoEdit, from = 'other' } = modal.params
-  const style = useEventDetailsStyle()
+  const styles = useEventDetailsStyle()
   const say = useSay()
   const { can, DT_FORMAT } = useAccess()
   const kind = ENTRY_KINDS[kindOf(data)]
   const title = say(isExam(data) ? 'exam_details' : kind.details)
   const mayEdit = !isExam(data) && from === 'other' && can(kind.right, 'has_edit')
-  const button = { labelColor: COLORS.white, style: style.button }
+  const button = { labelColor: COLORS.white, style: styles.button }
 
   return (
-    <View role="dialog" aria-label={title} style={style.card}>
+    <View role="dialog" aria-label={title} style={styles.card}>
       <AppText role="heading" size={18} fontWeight="semiBold" color={COLORS.black}>
         {title}
       </AppText>
-      <ScrollView style={style.fields}>
+      <ScrollView style={styles.fields}>
         {present(linesOf(data, DT_FORMAT)).map((line, at) => (
-          <View key={at} style={style.line}>
+          <View key={at} style={styles.line}>
             {present(line).map(([label, value, look]) => (
-              <View key={label} style={style.field}>
+              <View key={label} style={styles.field}>
                 <AppText size={13} fontWeight="semiBold" color={COLORS.black}>
                   {say(label)}
                 </AppText>
-                <AppText fontWeight="medium" color={COLORS.muted} style={style.value} {...look}>
+                <AppText fontWeight="medium" color={COLORS.muted} style={styles.value} {...look}>
                   {value}
                 </AppText>
               </View>
@@ -87,7 +87,7 @@ export default function EventDetails({ modal }: { modal: { params: EventDetailsP
           </View>
         ))}
       </ScrollView>
-      <View style={style.buttons}>
+      <View style={styles.buttons}>
         <AppButton {...button} label={say('cancel')} onPress={() => closeModal(MODALS.eventDetails)} />
         {mayEdit && <AppButton {...button} label={say('edit')} onPress={() => gotoEdit?.()} />}
       </View>

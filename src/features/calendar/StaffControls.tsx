@@ -20,7 +20,7 @@ const ADD = 1
 
 /** These buttons take the place of the header. */
 export function StaffButtons({ pdf, onChange }: { pdf: IconAction; onChange: () => void }) {
-  const style = useStaffControlsStyle()
+  const styles = useStaffControlsStyle()
   const say = useSay()
   const { can } = useAccess()
   const navigation = useNavigation()
@@ -39,9 +39,9 @@ export function StaffButtons({ pdf, onChange }: { pdf: IconAction; onChange: () 
     const tint = { borderColor: color, backgroundColor: addAlphaToHex(color, 0.2) }
     if (!can(right)) return null
     return (
-      <Touch style={[style.kind, tint]} onPress={() => open(kind)}>
+      <Touch style={[styles.kind, tint]} onPress={() => open(kind)}>
         <AppIcon name="calendarDaysSolidIcon" size={14} color={darken(color)} />
-        <AppText fontWeight="medium" color={darken(color)} numberOfLines={1} style={style.name}>
+        <AppText fontWeight="medium" color={darken(color)} numberOfLines={1} style={styles.name}>
           {say(kind)}
         </AppText>
         {can(right, 'has_create') && <AppIcon name="chevronDownSolidIcon" size={12} color={darken(color)} />}
@@ -51,9 +51,9 @@ export function StaffButtons({ pdf, onChange }: { pdf: IconAction; onChange: () 
 
   const back: IconAction = { icon: 'leftArrow', label: 'go_back', color: COLORS.black, onPress: navigation.goBack }
   return (
-    <View style={[style.buttons, { paddingTop: top + 8 }]}>
+    <View style={[styles.buttons, { paddingTop: top + 8 }]}>
       {navigation.getState()?.type === 'stack' && navigation.canGoBack() && (
-        <IconRow actions={[back]} style={style.back} />
+        <IconRow actions={[back]} style={styles.back} />
       )}
       {drawButton('event')}
       {drawButton('holiday')}
@@ -63,20 +63,20 @@ export function StaffButtons({ pdf, onChange }: { pdf: IconAction; onChange: () 
 }
 
 export function StaffFilters({ filters, eventFor, setEventFor, isBusy, getEventList, resetAllFilters }: Calendar) {
-  const style = useStaffControlsStyle()
+  const styles = useStaffControlsStyle()
   // The audience is always set, so it always counts.
   const counted = { ...filters, count: filters.count + 1, reset: resetAllFilters }
   return (
     <FilterPanel filters={counted} texts={['filters', 'filters']} showCount>
-      <View style={style.audience}>
+      <View style={styles.audience}>
         <ChoiceButtons
           look="radio"
           items={CALENDAR_EVENT_FOR}
           value={eventFor}
           onChangeText={setEventFor}
-          style={style.radios}
+          style={styles.radios}
         />
-        <Touch disabled={isBusy} style={[style.show, isBusy && style.dimmed]} onPress={() => getEventList()}>
+        <Touch disabled={isBusy} style={[styles.show, isBusy && styles.dimmed]} onPress={() => getEventList()}>
           <AppIcon name="showEye" size={14} color={COLORS.white} />
           <AppText fontWeight="medium" color={COLORS.white}>
             Show

@@ -18,11 +18,11 @@ type Props = {
 
 /** Shows the chips and the exam's details above its subject exams or its students. */
 export function ExamHead({ filters, exam, gradeName, children }: Props) {
-  const style = useExamHeadStyle()
+  const styles = useExamHeadStyle()
   const { DT_FORMAT } = useAccess()
   return (
-    <View style={style.head}>
-      <View style={style.chips}>
+    <View style={styles.head}>
+      <View style={styles.chips}>
         <FilterRow filters={filters} />
       </View>
       {exam && (

@@ -8,11 +8,11 @@ import { MarkButtons } from '@/ui/controls/MarkButtons'
 type Props = { name: string; index: number; value?: string | null; onChange: (status: AttendanceStatus) => void }
 
 export function PresenceCard({ name, index, value, onChange }: Props) {
-  const style = usePresenceCardStyle()
+  const styles = usePresenceCardStyle()
   return (
     <Enter by="left" index={index} duration={600}>
-      <Card style={style.card}>
-        <AppText fontWeight="medium" color={COLORS.black} style={style.name}>
+      <Card style={styles.card}>
+        <AppText fontWeight="medium" color={COLORS.black} style={styles.name}>
           {name}
         </AppText>
         <MarkButtons label={name} value={value} onChange={onChange} />

@@ -16,7 +16,7 @@ export function RollPage<Row, On extends object>({ title, buttons, card, on, ...
   const { filled } = page.list
   const roll = useMemo(() => ({ card, filled }) as Roll<Row>, [card, filled])
   return (
-    <View style={style.page}>
+    <View style={styles.page}>
       <PagedList {...page} card={FilledCard<Row>} on={{ ...on, roll }} holdsInput />
       <SaveBar buttons={buttons} />
     </View>
@@ -31,4 +31,4 @@ function FilledCard<Row>({ roll: { card: Card, filled }, ...props }: CardProps<R
   return <Card {...props} row={row} />
 }
 
-const style = StyleSheet.create({ page: { flex: 1, backgroundColor: COLORS.mainBg } })
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: COLORS.mainBg } })

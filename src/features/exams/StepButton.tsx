@@ -5,10 +5,10 @@ import { Touch } from '@/ui/controls/Touch'
 
 /** The button is outlined unless it has a `fill`. */
 export function StepButton({ label, fill, onPress }: { label: Words; fill?: string; onPress: () => void }) {
-  const style = useStepButtonStyle()
+  const styles = useStepButtonStyle()
   const say = useSay()
   return (
-    <Touch style={[style.button, !!fill && { backgroundColor: fill, borderColor: fill }]} onPress={() => onPress()}>
+    <Touch style={[styles.button, !!fill && { backgroundColor: fill, borderColor: fill }]} onPress={() => onPress()}>
       <AppText
         size={13}
         fontWeight="semiBold"

@@ -20,12 +20,12 @@ type Props = {
 }
 
 export function AmountLine({ id, label, value, note, isError, onChange, onRemove }: Props) {
-  const look = useAmountLineStyle()
+  const styles = useAmountLineStyle()
   const say = useSay()
   return (
     <View>
-      <View style={look.line}>
-        <AppText textTransform="capitalize" style={look.label}>
+      <View style={styles.line}>
+        <AppText textTransform="capitalize" style={styles.label}>
           {label}
         </AppText>
         <AppTextInput
@@ -34,7 +34,7 @@ export function AmountLine({ id, label, value, note, isError, onChange, onRemove
           placeholder="0"
           keyboardType="decimal-pad"
           value={value ?? ''}
-          style={look.amount}
+          style={styles.amount}
           onChangeText={(text) => onChange(id, text)}
         />
         {onRemove && (
@@ -44,7 +44,7 @@ export function AmountLine({ id, label, value, note, isError, onChange, onRemove
             size={20}
             color={COLORS.toastError}
             hitSlop={6}
-            style={look.remove}
+            style={styles.remove}
             onPress={() => onRemove(id)}
           />
         )}

@@ -34,7 +34,7 @@ type Props = {
 export function SearchStudent(props: Props) {
   const { selectedStudent, onStudentSelect, onClear, editable = true, dropsOnTyping, sectionId } = props
   const { maxHeight = 400, error, style } = props
-  const look = useSearchStudentStyle()
+  const styles = useSearchStudentStyle()
   const say = useSay()
   const place = usePlace()
   const [getStudentList] = useGetStudentListMutation()
@@ -116,7 +116,7 @@ export function SearchStudent(props: Props) {
           autoCorrect={false}
           onChangeText={type}
           right={
-            mayClear && <IconButton icon="xmark" label={say('clear')} size={16} style={look.clear} onPress={clear} />
+            mayClear && <IconButton icon="xmark" label={say('clear')} size={16} style={styles.clear} onPress={clear} />
           }
         />
         {showsLabel && (
@@ -129,10 +129,10 @@ export function SearchStudent(props: Props) {
         <ScrollView
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
-          style={[look.results, { maxHeight }, under]}
+          style={[styles.results, { maxHeight }, under]}
         >
           {rows.map((row) => (
-            <Touch key={row.id ?? row.unique_id} style={look.row} onPress={() => pick(row)}>
+            <Touch key={row.id ?? row.unique_id} style={styles.row} onPress={() => pick(row)}>
               <AppText>{`${row.full_name ?? ''} (Class: ${row.batch?.[0]?.name ?? ''}) ( GR NO: ${row.studentId ?? ''})`}</AppText>
             </Touch>
           ))}

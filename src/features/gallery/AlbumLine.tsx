@@ -19,15 +19,15 @@ type On = Record<'open' | 'addImages' | 'remove', (album: AlbumCard) => void> & 
 const TILES = 4
 
 export function AlbumLine({ row, ...on }: CardProps<AlbumPair, On>) {
-  const style = useAlbumLineStyle()
+  const styles = useAlbumLineStyle()
   return (
     <Enter duration={800}>
       {!!row.title && (
-        <AppText role="heading" size={16} fontWeight="medium" color={COLORS.primary} style={style.title}>
+        <AppText role="heading" size={16} fontWeight="medium" color={COLORS.primary} style={styles.title}>
           {row.title}
         </AppText>
       )}
-      <View style={style.pair}>
+      <View style={styles.pair}>
         {row.albums.map((album) => (
           <Album key={album.eventId} album={album} {...on} />
         ))}
@@ -37,19 +37,19 @@ export function AlbumLine({ row, ...on }: CardProps<AlbumPair, On>) {
 }
 
 function Album({ album, open, addImages, remove, mayCreate, mayDelete }: On & { album: AlbumCard }) {
-  const style = useAlbumLineStyle()
+  const styles = useAlbumLineStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()
   const { eventname, eventDate, files = [] } = album
 
   return (
-    <View role="group" aria-label={eventname} style={style.album}>
+    <View role="group" aria-label={eventname} style={styles.album}>
       <Touch aria-label={eventname} opacity={0.8} onPress={() => open(album)}>
         <Mosaic files={files} />
         <AppText fontWeight="medium" color={COLORS.black} numberOfLines={2}>
           {eventname}
         </AppText>
-        <View style={style.date}>
+        <View style={styles.date}>
           <IconLine icon="calendarRegularIcon" text={showDate(eventDate, DT_FORMAT)} />
         </View>
       </Touch>
@@ -59,12 +59,12 @@ function Album({ album, open, addImages, remove, mayCreate, mayDelete }: On & { 
           label={say('add_images')}
           size={16}
           hitSlop={8}
-          style={style.add}
+          style={styles.add}
           onPress={() => addImages(album)}
         />
       )}
       {mayDelete && eventname !== SLIDER && (
-        <Touch hitSlop={8} style={style.delete} onPress={() => remove(album)}>
+        <Touch hitSlop={8} style={styles.delete} onPress={() => remove(album)}>
           <AppText size={12} fontWeight="medium" color={COLORS.toastError}>
             {say('delete')}
           </AppText>
@@ -75,26 +75,26 @@ function Album({ album, open, addImages, remove, mayCreate, mayDelete }: On & { 
 }
 
 function Mosaic({ files }: Required<Pick<AlbumCard, 'files'>>) {
-  const style = useAlbumLineStyle()
+  const styles = useAlbumLineStyle()
   if (!files.length)
     return (
-      <View style={[style.square, style.centred]}>
+      <View style={[styles.square, styles.centred]}>
         <AppIcon name="galleryIcon" size={32} color={COLORS.gray} />
         <AppText color={COLORS.muted}>No Images</AppText>
       </View>
     )
   return (
-    <View style={[style.square, style.tiles]}>
+    <View style={[styles.square, styles.tiles]}>
       {files.slice(0, TILES).map(({ fileId }, at) => (
         <Image
           key={at}
           source={{ uri: fileId }}
           resizeMethod="resize"
-          style={files.length > 1 ? style.quarter : style.whole}
+          style={files.length > 1 ? styles.quarter : styles.whole}
         />
       ))}
       {files.length > TILES && (
-        <View style={[style.quarter, style.centred, style.more]}>
+        <View style={[styles.quarter, styles.centred, styles.more]}>
           <AppText size={20} fontWeight="semiBold" color={COLORS.white}>{`+${files.length - TILES}`}</AppText>
         </View>
       )}

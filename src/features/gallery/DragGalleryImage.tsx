@@ -24,7 +24,7 @@ const drawCard = ({ item, index }: { item: AlbumImage; index: number }) => <Orde
 
 export default function DragGalleryImage({ route }: Props) {
   const { event, images: given = [], getEventDetails } = route.params
-  const style = useDragGalleryImageStyle()
+  const styles = useDragGalleryImageStyle()
   const say = useSay()
   const inset = useBottomInset()
   const page = useAnimatedRef<Animated.ScrollView>()
@@ -32,8 +32,8 @@ export default function DragGalleryImage({ route }: Props) {
   useHeader({ text: capitalised(event.eventname) })
 
   return (
-    <GestureHandlerRootView style={style.screen}>
-      <View style={style.banner}>
+    <GestureHandlerRootView style={styles.screen}>
+      <View style={styles.banner}>
         <InfoView type="info" message={say('long_press_image_to_change_order')} />
       </View>
       <Animated.ScrollView ref={page} contentContainerStyle={{ padding: 16, paddingBottom: 16 + inset }}>
@@ -56,14 +56,14 @@ export default function DragGalleryImage({ route }: Props) {
 }
 
 function OrderCard({ image, number }: { image: AlbumImage; number: number }) {
-  const style = useDragGalleryImageStyle()
+  const styles = useDragGalleryImageStyle()
   const say = useSay()
   const { isActive } = useItemContext()
   const border = useAnimatedStyle(() => ({ borderColor: isActive.value ? primary : white }))
   return (
-    <Animated.View accessible role="img" aria-label={say(['image_number', { number }])} style={[style.card, border]}>
+    <Animated.View accessible role="img" aria-label={say(['image_number', { number }])} style={[styles.card, border]}>
       <GalleryImage imageUrl={image.attachment_url} width={140} height={100} />
-      <View style={style.badge}>
+      <View style={styles.badge}>
         <AppText size={13} fontWeight="medium" color={COLORS.primary} selectable={false}>
           {number}
         </AppText>

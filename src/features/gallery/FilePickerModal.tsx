@@ -29,7 +29,7 @@ const CAMERA = 2
 
 export default function FilePickerModal({ modal }: { modal: { params: FilePickerParams } }) {
   const { title, files: given = [], onSelect, onClose, documentOptions, renderView } = modal.params
-  const style = useFilePickerModalStyle()
+  const styles = useFilePickerModalStyle()
   const say = useSay()
   const [files, setFiles] = useState(given)
 
@@ -50,7 +50,7 @@ export default function FilePickerModal({ modal }: { modal: { params: FilePicker
   })
 
   const drawSource = (icon: IconName, label: TextKey, onPress: () => unknown) => (
-    <Touch style={style.source} onPress={() => onPress()}>
+    <Touch style={styles.source} onPress={() => onPress()}>
       <AppIcon name={icon} size={22} color={COLORS.primary} />
       <AppText fontWeight="medium" color={COLORS.black}>
         {say(label)}
@@ -61,17 +61,17 @@ export default function FilePickerModal({ modal }: { modal: { params: FilePicker
   const footer = <SheetButtons onCancel={onClose} label={say('apply_btn')} onPress={() => onSelect(files)} />
   return (
     <SheetFrame title={title} maxHeight={0.8} closeButton={false} onOutside={onClose} footer={footer}>
-      <View style={style.head}>
-        <View style={style.sources}>
+      <View style={styles.head}>
+        <View style={styles.sources}>
           {drawSource('camera', 'camera', takePhoto)}
           {drawSource('galleryIcon', 'files', pickDocuments)}
         </View>
         {renderView?.()}
       </View>
-      <ScrollView style={style.files}>
+      <ScrollView style={styles.files}>
         <PickedFiles files={files} onChange={setFiles} />
         {!files.length && (
-          <AppText color={COLORS.text} style={style.none}>
+          <AppText color={COLORS.text} style={styles.none}>
             {say('validations.pls-select-file')}
           </AppText>
         )}

@@ -27,7 +27,7 @@ type Props = StaticScreenProps<{ event: AlbumCard; onRefresh?: (isSilent?: boole
 
 export default function GalleryEvent({ route }: Props) {
   const { event, onRefresh } = route.params
-  const style = useGalleryEventStyle()
+  const styles = useGalleryEventStyle()
   const say = useSay()
   const logged = { ...usePlace(), activity_log: 1 as const }
   const { can } = useAccess()
@@ -79,7 +79,7 @@ export default function GalleryEvent({ route }: Props) {
       ]}
       filters={
         mayDelete && (
-          <Touch style={style.all} onPress={() => setChosen(isAllSelected ? [] : ids)}>
+          <Touch style={styles.all} onPress={() => setChosen(isAllSelected ? [] : ids)}>
             <AppText fontWeight="medium" color={COLORS.primary}>
               {say(isAllSelected ? 'unselect_all' : 'select_all')}
             </AppText>
@@ -90,7 +90,7 @@ export default function GalleryEvent({ route }: Props) {
       card={ImageTile}
       on={{ selection, isSlider: event.eventname === SLIDER, view, toggle, flip, remove }}
       columns={2}
-      rowStyle={style.cell}
+      rowStyle={styles.cell}
       empty="gallery_album"
     />
   )

@@ -26,7 +26,7 @@ export const ImageTile = ({ selection, ...tile }: CardProps<AlbumImage, On & { s
 
 const Tile = memo(function Tile(props: CardProps<AlbumImage, On & { isSelected: boolean }>) {
   const { row, index, isSelected, isSlider, view, toggle, flip, remove } = props
-  const style = useImageTileStyle()
+  const styles = useImageTileStyle()
   const say = useSay()
   const { can } = useAccess()
   const mayDelete = can('eventGallery', 'has_delete')
@@ -37,18 +37,18 @@ const Tile = memo(function Tile(props: CardProps<AlbumImage, On & { isSelected: 
     : ({ icon: 'hideEye', label: 'show_image', color: COLORS.muted } as const)
 
   return (
-    <View role="group" aria-label={name} style={style.tile}>
+    <View role="group" aria-label={name} style={styles.tile}>
       <Touch aria-label={name} opacity={0.8} onPress={() => view(index)}>
         <GalleryImage imageUrl={row.attachment_url} width="100%" height={140} />
       </Touch>
       {(mayUpdate || mayDelete) && (
-        <View style={style.bar}>
+        <View style={styles.bar}>
           {mayDelete && (
             <Touch
               role="checkbox"
               aria-label={say('select_image')}
               aria-checked={isSelected}
-              style={style.box}
+              style={styles.box}
               onPress={() => toggle(row)}
             >
               <CheckBox on={isSelected} />

@@ -24,7 +24,7 @@ export function VisitorCard({
   row,
   onApprove,
 }: CardProps<VisitorEntry, { onApprove: (id: Id, status: 1 | 2) => void }>) {
-  const style = useVisitorCardStyle()
+  const styles = useVisitorCardStyle()
   const say = useSay()
   const { userId, language } = useAuthState()
   const { DT_FORMAT } = useAccess()
@@ -45,8 +45,8 @@ export function VisitorCard({
       subtitle={<IconLine icon="userSolidIcon" text={name} />}
       badge={<Badge label={label} tint={tint} />}
     >
-      <View style={style.line}>
-        <AppText color={COLORS.label} style={style.text}>
+      <View style={styles.line}>
+        <AppText color={COLORS.label} style={styles.text}>
           <AppText fontWeight="semiBold" color={COLORS.black}>{`${say('purpose')} : `}</AppText>
           {decoded(row.purpose_name)}
         </AppText>

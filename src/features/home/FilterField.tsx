@@ -28,7 +28,7 @@ type Props = Shared & {
 
 /** Shows the filter that narrows a section's rows. */
 export function FilterField({ label, value, icon, onPress, onClear, isArrowApart, style }: Props) {
-  const look = useFilterFieldStyle()
+  const styles = useFilterFieldStyle()
   const { wp } = useResponsiveScreen()
   const { t } = useTranslation()
   const picture = icon && <AppIcon name={icon} size={wp(15)} color={COLORS.primary} />
@@ -40,25 +40,25 @@ export function FilterField({ label, value, icon, onPress, onClear, isArrowApart
         size={wp(15)}
         color={COLORS.black}
         hitSlop={4}
-        style={look.end}
+        style={styles.end}
         onPress={onClear}
       />
     ) : (
-      <View style={look.end}>
+      <View style={styles.end}>
         {(!onClear && picture) || <AppIcon name="solidDownArrow" size={wp(16)} color={COLORS.text} />}
       </View>
     )
   const isEndApart = isArrowApart || (value && onClear)
 
   return (
-    <View style={[look.field, onClear && look.tall, style]}>
-      <Touch aria-label={joined([t(label), value], ', ')} hitSlop={4} style={look.opener} onPress={onPress}>
+    <View style={[styles.field, onClear && styles.tall, style]}>
+      <Touch aria-label={joined([t(label), value], ', ')} hitSlop={4} style={styles.opener} onPress={onPress}>
         {onClear && picture}
         <CardText
           size={12.5}
           color={value ? COLORS.black : COLORS.text}
           numberOfLines={onClear ? 2 : 1}
-          style={look.text}
+          style={styles.text}
         >
           {value || t(label)}
         </CardText>

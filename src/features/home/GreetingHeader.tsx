@@ -29,7 +29,7 @@ type Props = {
 
 function Bell() {
   const unread = useAppSelector(({ auth }) => auth.unreadNotifications)
-  const style = useGreetingHeaderStyle()
+  const styles = useGreetingHeaderStyle()
   const { hp } = useResponsiveScreen()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
@@ -39,7 +39,7 @@ function Bell() {
       // The name takes the place of the badge's text, so a phone reads the count as the button's value.
       accessibilityValue={{ text: unread > 0 ? String(unread) : undefined }}
       hitSlop={5}
-      style={style.button}
+      style={styles.button}
       onPress={() => navigate(ROUTES.notification)}
     >
       <AppIcon name="bellRegularIcon" size={hp(26)} color={COLORS.primary} />
@@ -50,16 +50,16 @@ function Bell() {
 
 export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshButton }: Props) {
   const { user, isStudent } = useAuthState()
-  const style = useGreetingHeaderStyle()
+  const styles = useGreetingHeaderStyle()
   const { hp, fs } = useResponsiveScreen()
   const { top } = useSafeAreaInsets()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
 
   return (
-    <View style={[style.header, { paddingTop: top }]}>
-      <Enter delay={delay} style={[style.row, band ? style.overBand : style.overCurve]}>
-        <Touch aria-label={t('profile')} style={style.ring} onPress={() => navigate(ROUTES.settings)}>
+    <View style={[styles.header, { paddingTop: top }]}>
+      <Enter delay={delay} style={[styles.row, band ? styles.overBand : styles.overCurve]}>
+        <Touch aria-label={t('profile')} style={styles.ring} onPress={() => navigate(ROUTES.settings)}>
           <UserAvatar
             uri={user?.stuImage || user?.image || user?.profile}
             gender={isStudent ? user?.stuGender : user?.gender}
@@ -67,7 +67,7 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
             height={50}
           />
         </Touch>
-        <View style={style.lines}>
+        <View style={styles.lines}>
           <AppText fontWeight="bold" size={fs(18)} color={COLORS.white} numberOfLines={1}>
             {name}
           </AppText>
@@ -81,12 +81,12 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
           label={t('select_language')}
           size={hp(23)}
           hitSlop={5}
-          style={style.button}
+          style={styles.button}
           onPress={openLanguageSheet}
         />
       </Enter>
-      <View style={band ? style.band : style.curve}>
-        {band && <View style={style.lines}>{band}</View>}
+      <View style={band ? styles.band : styles.curve}>
+        {band && <View style={styles.lines}>{band}</View>}
         {refreshButton}
       </View>
     </View>

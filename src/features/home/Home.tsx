@@ -25,7 +25,7 @@ export default function Home() {
   const hasLists = useAppSelector(selectHasLists)
   const rights = useRightsState()
   const { refresh } = useRefresh()
-  const style = useHomeStyle()
+  const styles = useHomeStyle()
   const { card } = useMenuCategoryStyle()
   const { t } = useTranslation()
   const [search, onSearch] = useState('')
@@ -55,11 +55,11 @@ export default function Home() {
       top={(button) => <GreetingHeader name={name} band={band} refreshButton={button} />}
       onPull={refresh}
       overScrollMode="never"
-      contentContainerStyle={style.body}
+      contentContainerStyle={styles.body}
     >
       {!isStudent && !hasLists ? (
         rights !== 'failed' && (
-          <View style={style.waiting}>
+          <View style={styles.waiting}>
             <LoadingIndicator modal={{ params: { color: COLORS.primary } }} />
           </View>
         )

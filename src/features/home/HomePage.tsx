@@ -37,9 +37,9 @@ function RightsFailure() {
 
 /** The menu and both dashboards share this frame. They depend on the rights, so it says when those fail to load. */
 export function HomePage({ contentContainerStyle, children, ...page }: ComponentProps<typeof PullPage>) {
-  const style = useHomePageStyle()
+  const styles = useHomePageStyle()
   return (
-    <PullPage style={style.page} contentContainerStyle={[style.body, contentContainerStyle]} {...page}>
+    <PullPage style={styles.page} contentContainerStyle={[styles.body, contentContainerStyle]} {...page}>
       {children}
       <RightsFailure />
     </PullPage>

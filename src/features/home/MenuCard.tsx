@@ -18,26 +18,26 @@ import { gridOf } from './menu'
 
 const MenuCell = memo(function MenuCell({ item, index }: { item: MenuItem; index: number }) {
   const unread = useAppSelector(({ auth }) => unreadOf(auth.notificationCount, item.moduleName))
-  const style = useMenuCategoryStyle()
+  const styles = useMenuCategoryStyle()
   const { hp } = useResponsiveScreen()
   const { t } = useTranslation()
   const onMenuPress = () => openByName(item.routeName, item.routeParams ?? {})
 
   return (
     <Enter index={index}>
-      <Touch style={[style.cell, { backgroundColor: item.backgroundColor }]} onPress={onMenuPress}>
-        <View style={style.icon}>
+      <Touch style={[styles.cell, { backgroundColor: item.backgroundColor }]} onPress={onMenuPress}>
+        <View style={styles.icon}>
           <AppIcon name={item.icon} size={hp(item.iconHeight ?? 34)} color={item.iconColor} />
         </View>
         <AppText
           fontWeight={Platform.OS === 'ios' ? 'medium' : 'bold'}
           color={COLORS.black}
           numberOfLines={2}
-          style={style.name}
+          style={styles.name}
         >
           {t(item.name)}
         </AppText>
-        <UnreadBadge count={unread} style={style.badge} />
+        <UnreadBadge count={unread} style={styles.badge} />
       </Touch>
     </Enter>
   )
@@ -48,18 +48,18 @@ type Props = { data: MenuGroup }
 /** Shows the entries of a category that the user may see, and nothing when there are none. */
 function MenuCard({ data, holeName }: Props & { holeName?: string }) {
   const { mayShow } = useAccess()
-  const style = useMenuCategoryStyle()
+  const styles = useMenuCategoryStyle()
   const { t } = useTranslation()
   const items = data.subCategories.filter(mayShow)
   if (!items.length) return null
 
   return (
-    <View style={style.card}>
-      <AppText role="heading" fontWeight="bold" color={COLORS.primary} style={style.title}>
+    <View style={styles.card}>
+      <AppText role="heading" fontWeight="bold" color={COLORS.primary} style={styles.title}>
         {t(data.categoryName)}
       </AppText>
       {gridOf(items, holeName).map((row, at) => (
-        <View key={at} style={style.row}>
+        <View key={at} style={styles.row}>
           {row.map((item) => (
             <MenuCell key={item.name} item={item} index={items.indexOf(item)} />
           ))}

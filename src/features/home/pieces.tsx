@@ -38,14 +38,14 @@ type AccentLineProps = Styled &
   Pick<AppTextProps, 'size' | 'numberOfLines'> & { icon: IconName; accent: string; text: Text }
 
 export function AccentLine({ icon, accent, text, style, ...letters }: AccentLineProps) {
-  const look = usePiecesStyle()
+  const styles = usePiecesStyle()
   const { wp } = useResponsiveScreen()
   return (
-    <View style={[look.line, style]}>
-      <View style={look.icon}>
+    <View style={[styles.line, style]}>
+      <View style={styles.icon}>
         <AppIcon name={icon} size={wp(15)} color={accent} />
       </View>
-      <CardText style={look.shrinks} {...letters}>
+      <CardText style={styles.shrinks} {...letters}>
         {text}
       </CardText>
     </View>
@@ -53,9 +53,9 @@ export function AccentLine({ icon, accent, text, style, ...letters }: AccentLine
 }
 
 export function Chip({ fill, box, ...text }: AppTextProps & { fill: string; box?: StyleProp<ViewStyle> }) {
-  const style = usePiecesStyle()
+  const styles = usePiecesStyle()
   return (
-    <View style={[style.chip, { backgroundColor: fill }, box]}>
+    <View style={[styles.chip, { backgroundColor: fill }, box]}>
       <CardText size={13} {...text} />
     </View>
   )
@@ -69,10 +69,10 @@ export function Pill({
   style,
   ...touch
 }: TouchProps & { label: string; fill?: string }) {
-  const look = usePiecesStyle()
+  const styles = usePiecesStyle()
   const { t } = useTranslation()
   return (
-    <Touch hitSlop={6} style={[look.pill, { backgroundColor: fill }, style]} {...touch}>
+    <Touch hitSlop={6} style={[styles.pill, { backgroundColor: fill }, style]} {...touch}>
       {children}
       <Line size={12} fontWeight="medium" color={COLORS.white}>
         {t(label)}
@@ -83,12 +83,12 @@ export function Pill({
 
 /** Leads from the section called `title` to its own screen. */
 export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: boolean; onPress: () => void }) {
-  const style = usePiecesStyle()
+  const styles = usePiecesStyle()
   const { t } = useTranslation()
   const touch = { 'aria-label': `${t('view-all')}: ${title}`, hitSlop: 12, onPress }
   return isPill ? (
-    <Pill label="view-all" style={style.viewAll} {...touch}>
-      <View style={style.eye}>
+    <Pill label="view-all" style={styles.viewAll} {...touch}>
+      <View style={styles.eye}>
         <AppIcon name="showEye" size={10} color={COLORS.primary} />
       </View>
     </Pill>
@@ -103,11 +103,11 @@ export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: bo
 
 /** This replaces the rows while they load, after they failed to load, or when there are none. */
 export function NoRows({ load, emptyWord, style }: Styled & { load: SectionLoad; emptyWord?: string }) {
-  const look = usePiecesStyle()
+  const styles = usePiecesStyle()
   const { t } = useTranslation()
   if (load.isLoading)
     return <ActivityIndicator size="large" color={COLORS.primary} aria-label={t('loading')} style={style} />
-  if (load.failed) return <TryAgain onPress={load.reload} style={[look.again, style]} />
+  if (load.failed) return <TryAgain onPress={load.reload} style={[styles.again, style]} />
   return <EmptyView actionName={emptyWord} style={style} />
 }
 

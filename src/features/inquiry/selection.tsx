@@ -35,18 +35,18 @@ export function SelectionBar({
   selection: ReturnType<typeof useSelection>
   onDownload: Maybe<() => void>
 }) {
-  const style = useSelectionStyle()
+  const styles = useSelectionStyle()
   const { t } = useTranslation()
   if (!selection.hasRows) return null
   return (
-    <View style={style.bar}>
+    <View style={styles.bar}>
       <TickLine
         label={t(selection.isAll ? 'unselect_all' : 'select_all')}
         on={selection.isAll}
         onPress={selection.toggleAll}
       />
       {onDownload && selection.ids.length > 0 && (
-        <Touch style={style.control} onPress={() => onDownload()}>
+        <Touch style={styles.control} onPress={() => onDownload()}>
           <AppIcon name="downloadSolidIcon" size={15} color={COLORS.primary} />
           <AppText fontWeight="medium" color={COLORS.primary}>
             {t('download')}

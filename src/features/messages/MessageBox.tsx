@@ -5,16 +5,16 @@ import { useBottomInset } from '@/ui/hooks/useBottomInset'
 
 /** This is the input at the bottom of a conversation. Its children are its buttons. */
 export function MessageBox({ children, ...input }: Omit<TextInputProps, 'children'> & { children: ReactNode }) {
-  const style = useMessageBoxStyle()
+  const styles = useMessageBoxStyle()
   const inset = useBottomInset()
   return (
-    <View style={[style.bar, { paddingBottom: 8 + inset }]}>
+    <View style={[styles.bar, { paddingBottom: 8 + inset }]}>
       <TextInput
         allowFontScaling={false}
         aria-label={input.placeholder}
         placeholderTextColor={COLORS.text}
         {...input}
-        style={style.input}
+        style={styles.input}
       />
       {children}
     </View>

@@ -15,16 +15,16 @@ export const panelTexts = ({ start_time, end_time }: { start_time: string; end_t
 })
 
 export const DatePanel = memo(function DatePanel({ date, startTime, endTime }: Props) {
-  const style = useDatePanelStyle()
+  const styles = useDatePanelStyle()
   const say = useSay()
   return (
-    <View style={style.panel}>
-      <View style={style.day}>
+    <View style={styles.panel}>
+      <View style={styles.day}>
         <AppText fontWeight="medium" textTransform="capitalize">
           {date}
         </AppText>
       </View>
-      <View style={style.times}>
+      <View style={styles.times}>
         {[startTime, say('to'), endTime].map((text, i) => (
           <AppText key={i} size={12} fontWeight="medium" textTransform="capitalize">
             {text}

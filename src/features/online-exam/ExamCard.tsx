@@ -17,14 +17,14 @@ type Props = {
 }
 
 export function ExamCard({ exam, pills, description, rows, children }: Props) {
-  const style = useExamCardStyle()
+  const styles = useExamCardStyle()
   const say = useSay()
   return (
     <Card>
-      {!!pills && <View style={style.pills}>{pills}</View>}
-      <View style={style.row}>
+      {!!pills && <View style={styles.pills}>{pills}</View>}
+      <View style={styles.row}>
         <DatePanel {...panelTexts(exam)} />
-        <View style={style.facts}>
+        <View style={styles.facts}>
           <CapitalisedTitle>{exam.exam_name}</CapitalisedTitle>
           {!!description && (
             <AppText size={12} color={COLORS.muted} textTransform="capitalize">
@@ -32,11 +32,11 @@ export function ExamCard({ exam, pills, description, rows, children }: Props) {
             </AppText>
           )}
           {rows.map(([label, value]) => (
-            <View key={say(label)} style={style.row}>
+            <View key={say(label)} style={styles.row}>
               <AppText size={13} color={COLORS.muted}>
                 {say(label)}
               </AppText>
-              <AppText size={13} fontWeight="medium" color={COLORS.label} style={style.value}>
+              <AppText size={13} fontWeight="medium" color={COLORS.label} style={styles.value}>
                 {value}
               </AppText>
             </View>

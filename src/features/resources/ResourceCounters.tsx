@@ -37,9 +37,9 @@ export function ResourceCounters({ item, isTask, statusRemarkAccess }: Props) {
       {statusRemarkAccess && <Pills label={t('status')} texts={status} />}
       {statusRemarkAccess && isTask && <Pills label={t('remarks')} texts={remarks} />}
       {isTask && (
-        <View style={look.readers}>
+        <View style={styles.readers}>
           {readers.map(([icon, label, count]) => (
-            <View key={icon} accessible role="img" aria-label={`${label} ${count}`} style={look.row}>
+            <View key={icon} accessible role="img" aria-label={`${label} ${count}`} style={styles.row}>
               <AppIcon name={icon} size={14} color={COLORS.muted} />
               <AppText size={13} fontWeight="medium">
                 {count}
@@ -53,9 +53,9 @@ export function ResourceCounters({ item, isTask, statusRemarkAccess }: Props) {
 }
 
 const Pills = ({ label, texts }: { label: string; texts: string[] }) => (
-  <View style={look.pills}>
+  <View style={styles.pills}>
     <AppText size={12} color={COLORS.muted}>{`${label} : `}</AppText>
-    <View style={look.row}>
+    <View style={styles.row}>
       {texts.map((text, at) => (
         <Badge key={at} label={{ text }} tint={TINTS[at]} />
       ))}
@@ -63,7 +63,7 @@ const Pills = ({ label, texts }: { label: string; texts: string[] }) => (
   </View>
 )
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   pills: { gap: 4 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   readers: { flexDirection: 'row', gap: 24 },

@@ -34,7 +34,7 @@ type Props = {
 }
 
 export function ResourceListingCard({ item, type = 'homework', from, statusRemarkAccess, ...on }: Props) {
-  const style = useResourceListingCardStyle()
+  const styles = useResourceListingCardStyle()
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()
   const { isTask, isStudent, may } = useKind(type)
@@ -51,14 +51,14 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
   }
 
   return (
-    <Card style={style.card}>
-      <View style={style.line}>
-        <AppText size={16} fontWeight="semiBold" color={COLORS.primary} style={style.grow}>
+    <Card style={styles.card}>
+      <View style={styles.line}>
+        <AppText size={16} fontWeight="semiBold" color={COLORS.primary} style={styles.grow}>
           {item.subject?.name}
         </AppText>
         {!isWhole && (
           <IconRow
-            style={style.buttons}
+            style={styles.buttons}
             actions={[
               viewAction(open),
               may('has_edit') && editAction(() => on.onPressEdit?.(id)),
@@ -78,8 +78,8 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
       </Labelled>
       {!!link && (
         <Labelled label={t('videolink')}>
-          <View style={style.line}>
-            <Touch role="link" hitSlop={4} style={style.grow} onPress={() => void openLink(link)}>
+          <View style={styles.line}>
+            <Touch role="link" hitSlop={4} style={styles.grow} onPress={() => void openLink(link)}>
               <AppText color={COLORS.linkcolor} textTransform="lowercase">
                 {link}
               </AppText>
@@ -91,15 +91,15 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
       {files.length > 0 && (
         <Labelled label={t('attachment')}>
           {(isWhole ? files : files.slice(0, 1)).map((file) => (
-            <View key={file.id} style={style.line}>
+            <View key={file.id} style={styles.line}>
               <FileItem
                 name={file.filename}
                 hasDownloadAccess={isStudent || may('has_download')}
                 onFileDownloadPress={() => downloadFile(file.attachment_url)}
-                style={style.grow}
+                style={styles.grow}
               />
               {!isWhole && files.length > 1 && (
-                <Touch style={style.more} onPress={open}>
+                <Touch style={styles.more} onPress={open}>
                   <AppText fontWeight="semiBold" color={COLORS.primary}>{`+${files.length - 1}`}</AppText>
                 </Touch>
               )}
@@ -111,15 +111,15 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
         <AppText>{item.batch?.map(({ name }) => name).join(',')}</AppText>
       </Labelled>
       {!isStudent && <ResourceCounters item={item} isTask={isTask} statusRemarkAccess={statusRemarkAccess} />}
-      <View style={style.meta}>
+      <View style={styles.meta}>
         <AppText size={12} color={COLORS.muted}>
           {`${t('resources.assigned_by')} : ${item.created_by?.full_name || '-'}`}
         </AppText>
         <IconLine icon="calendarRegularIcon" text={`${t('date')} : ${sent}${due ? ` ${t('to')}  ${due}` : ''}`} />
       </View>
       {isSet(item.is_draft) && (
-        <View style={style.watermark}>
-          <AppText size={72} fontWeight="bold" color={addAlphaToHex(COLORS.primary, 0.1)} style={style.slanted}>
+        <View style={styles.watermark}>
+          <AppText size={72} fontWeight="bold" color={addAlphaToHex(COLORS.primary, 0.1)} style={styles.slanted}>
             {` ${t('resources.draft')} `}
           </AppText>
         </View>

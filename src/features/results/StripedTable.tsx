@@ -20,16 +20,16 @@ type Props<Row> = {
 
 /** The table's header stays in place while its rows scroll. */
 export function StripedTable<Row>({ columns, list, empty }: Props<Row>) {
-  const style = useStripedTableStyle()
+  const styles = useStripedTableStyle()
   const say = useSay()
   const paddingBottom = useBottomInset()
   const cells = (content: (column: Column<Row>) => ReactNode, isHeader?: boolean) =>
     columns.map((column, at) => (
-      <View key={at} role={isHeader ? 'columnheader' : 'cell'} style={[style.cell, { width: `${column.width}%` }]}>
+      <View key={at} role={isHeader ? 'columnheader' : 'cell'} style={[styles.cell, { width: `${column.width}%` }]}>
         <Plain
           fontWeight={isHeader ? 'semiBold' : 'regular'}
           color={isHeader ? COLORS.white : COLORS.black}
-          style={style.text}
+          style={styles.text}
         >
           {content(column)}
         </Plain>
@@ -37,13 +37,13 @@ export function StripedTable<Row>({ columns, list, empty }: Props<Row>) {
     ))
 
   return (
-    <View role="table" style={style.table}>
-      <View role="row" style={[style.row, style.header]}>
+    <View role="table" style={styles.table}>
+      <View role="row" style={[styles.row, styles.header]}>
         {cells(({ title }) => say(title), true)}
       </View>
       <ScrollView bounces={false} contentContainerStyle={{ paddingBottom }}>
         {list.rows.map((row, index) => (
-          <View key={index} role="row" style={[style.row, index % 2 === 1 && style.shaded]}>
+          <View key={index} role="row" style={[styles.row, index % 2 === 1 && styles.shaded]}>
             {cells(({ cell }) => cell(row, index))}
           </View>
         ))}

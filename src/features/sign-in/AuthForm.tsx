@@ -38,7 +38,7 @@ export function AuthForm<Values extends FieldValues>({
   onSubmit,
   children,
 }: Props<Values>) {
-  const style = useAuthFormStyle()
+  const styles = useAuthFormStyle()
   const { t } = useTranslation()
   const [send, isSending] = useSubmit(form, onSubmit)
 
@@ -57,16 +57,16 @@ export function AuthForm<Values extends FieldValues>({
   return (
     <>
       {fields.map((one, at) => (
-        <Enter key={one.name} by="left" {...SLIDES[one.type]} style={style.field}>
+        <Enter key={one.name} by="left" {...SLIDES[one.type]} style={styles.field}>
           <FormRows form={form} rows={[rowOf(one, fields[at + 1])]} />
         </Enter>
       ))}
       {!!link && (
-        <Enter by="left" {...SLIDES.link} style={style.link}>
+        <Enter by="left" {...SLIDES.link} style={styles.link}>
           {link}
         </Enter>
       )}
-      <Enter by="left" {...SLIDES.button} style={!link && style.button}>
+      <Enter by="left" {...SLIDES.button} style={!link && styles.button}>
         <AppButton label={t(submit)} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
         {children}
       </Enter>

@@ -29,7 +29,7 @@ export function AuthPage({
   backgroundColor = COLORS.mainBg,
   children,
 }: Props) {
-  const style = useAuthPageStyle()
+  const styles = useAuthPageStyle()
   const { top } = useSafeAreaInsets()
   const { t } = useTranslation()
   const navigation = useNavigation()
@@ -38,28 +38,30 @@ export function AuthPage({
   const marginTop = Math.max(0, 46 - top + (Platform.OS === 'ios' ? 40 : 0))
 
   return (
-    <View style={[style.page, { paddingTop: top, backgroundColor }]}>
-      <FormPage style={[style.content, { backgroundColor }]}>
-        <View style={style.header}>
-          {back === 'arrow' && <IconButton icon="leftArrow" label={t('go_back')} style={style.back} onPress={goBack} />}
+    <View style={[styles.page, { paddingTop: top, backgroundColor }]}>
+      <FormPage style={[styles.content, { backgroundColor }]}>
+        <View style={styles.header}>
+          {back === 'arrow' && (
+            <IconButton icon="leftArrow" label={t('go_back')} style={styles.back} onPress={goBack} />
+          )}
           {back === 'chevron' && (
             <IconButton icon="circleChevronLeftIcon" label={t('go_back')} size={36} onPress={goBack} />
           )}
           {hasLanguage && (
-            <Touch aria-label={t('select_language')} style={style.language} onPress={openLanguageSheet}>
+            <Touch aria-label={t('select_language')} style={styles.language} onPress={openLanguageSheet}>
               <AppIcon name="translateIcon" size={22} color={COLORS.primary} />
               <AppIcon name="solidDownArrow" size={14} color={COLORS.primary} />
             </Touch>
           )}
         </View>
-        <View style={[style.titles, { marginTop }]}>
+        <View style={[styles.titles, { marginTop }]}>
           <AppText role="heading" size={34} fontWeight="bold" color={COLORS.black}>
             {title}
           </AppText>
           <AppText color={COLORS.text}>{subtitle}</AppText>
         </View>
         {children}
-        <View style={style.footer}>
+        <View style={styles.footer}>
           <VersionFooter size={12} color={COLORS.text} />
         </View>
       </FormPage>

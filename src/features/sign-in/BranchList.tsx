@@ -16,7 +16,7 @@ import { TryAgain } from '@/ui/lists/TryAgain'
 import { chooseBranch } from './session'
 
 export default function BranchList({ route }: StaticScreenProps<{ from?: string } | undefined>) {
-  const style = useBranchListStyle()
+  const styles = useBranchListStyle()
   const { top, bottom } = useSafeAreaInsets()
   const { t } = useTranslation()
   const navigation = useNavigation()
@@ -32,9 +32,9 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
   }
 
   return (
-    <View style={style.page}>
-      <View style={[style.top, { paddingTop: top }]}>
-        <View style={style.bar}>
+    <View style={styles.page}>
+      <View style={[styles.top, { paddingTop: top }]}>
+        <View style={styles.bar}>
           <AppText role="heading" size={18} fontWeight="semiBold" color={COLORS.primary}>
             {t('select_your_branch')}
           </AppText>
@@ -42,16 +42,16 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
       </View>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[style.list, { paddingBottom: 16 + bottom }]}
+        contentContainerStyle={[styles.list, { paddingBottom: 16 + bottom }]}
       >
         {branches.map((branch, at) => (
           <Enter key={branch.branchId} by="left" duration={700} index={at}>
-            <Touch style={style.card} onPress={() => onBranchSelect(branch)}>
-              <View style={style.panel} aria-hidden>
-                <Image source={IMAGES.branchDefault} resizeMode="contain" style={style.picture} />
+            <Touch style={styles.card} onPress={() => onBranchSelect(branch)}>
+              <View style={styles.panel} aria-hidden>
+                <Image source={IMAGES.branchDefault} resizeMode="contain" style={styles.picture} />
               </View>
-              <View style={style.line}>
-                <AppText size={16} fontWeight="medium" color={COLORS.black} style={style.name}>
+              <View style={styles.line}>
+                <AppText size={16} fontWeight="medium" color={COLORS.black} style={styles.name}>
                   {branch.branchName}
                 </AppText>
                 <AppIcon name="chevronRightSolidIcon" size={16} color={COLORS.primary} />

@@ -6,7 +6,7 @@ import { CODE_LENGTH } from './otp'
 
 /** The cells only display the text of one invisible field above them, so a code can be pasted or taken from the SMS. */
 export function CodeEntry({ label, onChange }: { label: string; onChange: (code: string) => void }) {
-  const style = useCodeEntryStyle()
+  const styles = useCodeEntryStyle()
   const [code, setCode] = useState('')
   const [isFocused, setFocused] = useState(false)
   const next = isFocused ? Math.min(code.length, CODE_LENGTH - 1) : undefined
@@ -19,9 +19,9 @@ export function CodeEntry({ label, onChange }: { label: string; onChange: (code:
   }
 
   return (
-    <View style={style.entry}>
+    <View style={styles.entry}>
       {Array.from({ length: CODE_LENGTH }, (_, at) => (
-        <View key={at} style={[style.cell, at === next && style.next]} aria-hidden>
+        <View key={at} style={[styles.cell, at === next && styles.next]} aria-hidden>
           <AppText size={20} fontWeight="medium" color={COLORS.black}>
             {code[at]}
           </AppText>
@@ -35,7 +35,7 @@ export function CodeEntry({ label, onChange }: { label: string; onChange: (code:
         caretHidden
         inputMode="numeric"
         autoComplete="one-time-code"
-        style={[StyleSheet.absoluteFill, style.field]}
+        style={[StyleSheet.absoluteFill, styles.field]}
         onChangeText={onChangeText}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}

@@ -9,7 +9,7 @@ import { TextLink } from './TextLink'
 
 /** Counts down while a code is valid, then offers to send another. */
 export function Expiry({ onResend }: { onResend: () => void }) {
-  const style = useExpiryStyle()
+  const styles = useExpiryStyle()
   const { t } = useTranslation()
   const [seconds, setSeconds] = useState<number | undefined>(OTP_TIME_IN_SEC)
   const isCounting = seconds !== undefined
@@ -31,10 +31,10 @@ export function Expiry({ onResend }: { onResend: () => void }) {
   }
 
   return (
-    <View style={style.lines}>
+    <View style={styles.lines}>
       <AppText color={COLORS.text}>{t(isCounting ? 'otp-will-expire-in' : 'otp-not-received')}</AppText>
       {isCounting ? (
-        <AppText role="timer" fontWeight="semiBold" color={COLORS.black} style={style.time}>
+        <AppText role="timer" fontWeight="semiBold" color={COLORS.black} style={styles.time}>
           {showSeconds(seconds)}
         </AppText>
       ) : (

@@ -36,7 +36,7 @@ function Picture(size: { width: number; height: number }) {
 
 export default function IntroView() {
   const { userType, studentArray } = useAuthState()
-  const style = useIntroViewStyle()
+  const styles = useIntroViewStyle()
   const { top, bottom } = useSafeAreaInsets()
   const { wp, hp } = useResponsiveScreen()
   const { width, height } = useFrame()
@@ -55,33 +55,33 @@ export default function IntroView() {
 
   return (
     <ScrollView
-      style={style.page}
+      style={styles.page}
       bounces={false}
-      contentContainerStyle={[style.content, { paddingTop: top, paddingBottom: bottom }]}
+      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
     >
       <Picture {...picture} />
-      <Enter by="top" duration={1000} style={style.words}>
+      <Enter by="top" duration={1000} style={styles.words}>
         <AppText
           role="heading"
           size={hp(34)}
           fontWeight="bold"
           color={COLORS.black}
           textTransform="uppercase"
-          style={style.heading}
+          style={styles.heading}
         >
           Welcome to{'\n'}
           {getEnvConfig('APP_NAME')}
         </AppText>
-        <AppText color={COLORS.text} style={style.tagline}>
+        <AppText color={COLORS.text} style={styles.tagline}>
           Are you ready to explore modern & academic experience?
         </AppText>
       </Enter>
-      <View style={style.track}>
+      <View style={styles.track}>
         {KINDS.map(([kind, label]) => (
           <Touch
             key={kind}
             onPress={() => onUserTypeSelect(kind)}
-            style={[style.kind, kind === userType && style.chosen]}
+            style={[styles.kind, kind === userType && styles.chosen]}
           >
             <AppText fontWeight="medium" color={kind === userType ? COLORS.white : COLORS.black}>
               {label}

@@ -20,7 +20,7 @@ type Values = Record<'slug' | 'username' | 'email' | 'password', string>
 
 export default function Login() {
   const { isStudent } = useAuthState()
-  const style = useLoginStyle()
+  const styles = useLoginStyle()
   const { t } = useTranslation()
   const navigation = useNavigation()
   const ownSlug = getEnvConfig('API_SLUG') ?? ''
@@ -56,7 +56,7 @@ export default function Login() {
         onSubmit={onLoginPress}
       >
         {offersSignUp && (
-          <TextLink label={t('sign_up')} style={style.signUp} onPress={() => gotoSendOtpScreen('signup')} />
+          <TextLink label={t('sign_up')} style={styles.signUp} onPress={() => gotoSendOtpScreen('signup')} />
         )}
       </AuthForm>
     </AuthPage>

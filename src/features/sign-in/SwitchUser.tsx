@@ -19,7 +19,7 @@ import { signOut, signOutAll, switchTo } from './session'
 export default function SwitchUser() {
   const auth = useAuthState()
   const isEditable = !isLinked(auth)
-  const style = useSwitchUserStyle()
+  const styles = useSwitchUserStyle()
   const { top, bottom } = useSafeAreaInsets()
   const { t } = useTranslation()
   const navigation = useNavigation()
@@ -42,10 +42,10 @@ export default function SwitchUser() {
   }
 
   return (
-    <View style={[style.page, { paddingTop: auth.isValidUser ? 0 : top, paddingBottom: bottom }]}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={style.list}>
+    <View style={[styles.page, { paddingTop: auth.isValidUser ? 0 : top, paddingBottom: bottom }]}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         {accountsOf(auth).map((account) => (
-          <View key={keyOf(account)} style={style.card}>
+          <View key={keyOf(account)} style={styles.card}>
             <UserAvatar uri={account.picture} gender={account.gender} width={55} height={55} />
             <AppText
               size={16}
@@ -53,7 +53,7 @@ export default function SwitchUser() {
               color={COLORS.black}
               textTransform="capitalize"
               numberOfLines={1}
-              style={style.name}
+              style={styles.name}
             >
               {account.name}
             </AppText>
@@ -63,7 +63,7 @@ export default function SwitchUser() {
                 label={`${t('logout')}: ${account.name}`}
                 size={20}
                 hitSlop={0}
-                style={style.control}
+                style={styles.control}
                 onPress={() => run(() => onPressLogoutUser(account))}
               />
             )}
@@ -72,7 +72,7 @@ export default function SwitchUser() {
               label={`${t('switch_account')}: ${account.name}`}
               size={20}
               hitSlop={0}
-              style={style.control}
+              style={styles.control}
               {...(isCurrent(account, auth) && { disabled: true, color: COLORS.gray })}
               onPress={() => run(() => switchAccount(account))}
             />
@@ -80,7 +80,7 @@ export default function SwitchUser() {
         ))}
       </ScrollView>
       {isEditable && (
-        <View style={style.foot}>
+        <View style={styles.foot}>
           <AppButton label={t('logout_all')} labelColor={COLORS.white} onPress={() => run(onPressLogoutAll)} />
         </View>
       )}

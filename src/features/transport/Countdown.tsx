@@ -23,8 +23,8 @@ export function Countdown({ onComplete }: { onComplete: () => void }) {
 
   const color = left > 3 ? '#004777' : left > 2 ? '#F7B801' : '#A30000'
   return (
-    <View role="timer" style={look.box}>
-      <View style={look.ring}>
+    <View role="timer" style={styles.box}>
+      <View style={styles.ring}>
         <Svg width={SIZE} height={SIZE}>
           <Circle {...RING} stroke={COLORS.lightGray} />
           <Circle {...RING} stroke={color} strokeDasharray={`${(AROUND * left) / SECONDS} ${AROUND}`} />
@@ -35,7 +35,7 @@ export function Countdown({ onComplete }: { onComplete: () => void }) {
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   box: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
 })

@@ -19,24 +19,24 @@ export function TopInfoBar({
   driver,
   children,
 }: Pick<BusRoute, 'vehicle' | 'driver'> & { children: ReactNode }) {
-  const style = useInfoBarsStyle()
+  const styles = useInfoBarsStyle()
   const say = useSay()
   const { goBack } = useNavigation()
   const type = capitalised(vehicle?.vehicle_type)
   return (
-    <View style={style.top}>
-      <View style={style.line}>
+    <View style={styles.top}>
+      <View style={styles.line}>
         <IconButton
           icon="chevronLeftSolidIcon"
           label={say('go_back')}
           color={COLORS.black}
-          style={style.round}
+          style={styles.round}
           onPress={goBack}
         />
-        <View style={[style.round, style.bus]}>
+        <View style={[styles.round, styles.bus]}>
           <AppIcon name="busSolidIcon" />
         </View>
-        <View style={style.fill}>
+        <View style={styles.fill}>
           <AppText fontWeight="semiBold" color={COLORS.black} numberOfLines={1}>
             {[vehicleNumber(vehicle?.vehicle_no), type && `(${type})`].filter(Boolean).join(' ')}
           </AppText>
@@ -45,13 +45,13 @@ export function TopInfoBar({
           </AppText>
         </View>
       </View>
-      <View style={[style.line, style.actions]}>{children}</View>
+      <View style={[styles.line, styles.actions]}>{children}</View>
     </View>
   )
 }
 
 export function DateChip({ date, onChange }: { date: Date; onChange: (date: Date) => void }) {
-  const style = useInfoBarsStyle()
+  const styles = useInfoBarsStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()
   const [openedAt, setOpenedAt] = useState<Date>()
@@ -67,7 +67,7 @@ export function DateChip({ date, onChange }: { date: Date; onChange: (date: Date
     <>
       <Touch
         aria-label={`${say('select_date')}, ${text}`}
-        style={[style.line, style.chip]}
+        style={[styles.line, styles.chip]}
         onPress={() => setOpenedAt(new Date())}
       >
         <AppIcon name="calendarRegularIcon" size={14} />
@@ -82,22 +82,22 @@ export function DateChip({ date, onChange }: { date: Date; onChange: (date: Date
 }
 
 export function TripSwitch({ isPickup, onToggle }: { isPickup: boolean; onToggle: () => void }) {
-  const style = useInfoBarsStyle()
+  const styles = useInfoBarsStyle()
   return (
-    <Touch role="switch" aria-checked={isPickup} style={[style.switch, !isPickup && style.drop]} onPress={onToggle}>
-      <AppText fontWeight="medium" color={isPickup ? COLORS.black : COLORS.white} style={style.trip}>
+    <Touch role="switch" aria-checked={isPickup} style={[styles.switch, !isPickup && styles.drop]} onPress={onToggle}>
+      <AppText fontWeight="medium" color={isPickup ? COLORS.black : COLORS.white} style={styles.trip}>
         {isPickup ? 'Pick' : 'Drop'}
       </AppText>
-      <View style={style.knob} />
+      <View style={styles.knob} />
     </Touch>
   )
 }
 
 export function BottomInfoBar({ routeName, distance }: { routeName?: string; distance?: Figure | null }) {
-  const style = useInfoBarsStyle()
+  const styles = useInfoBarsStyle()
   return (
-    <View style={[style.line, style.bottom]}>
-      <View testID="distance" style={style.badge}>
+    <View style={[styles.line, styles.bottom]}>
+      <View testID="distance" style={styles.badge}>
         <AppText fontWeight="semiBold" color={COLORS.black} numberOfLines={1}>
           {distance || '-'}
         </AppText>
@@ -106,7 +106,7 @@ export function BottomInfoBar({ routeName, distance }: { routeName?: string; dis
         </AppText>
       </View>
       <AppIcon name="route" color={COLORS.primary} />
-      <AppText fontWeight="medium" color={COLORS.black} numberOfLines={2} style={style.fill}>
+      <AppText fontWeight="medium" color={COLORS.black} numberOfLines={2} style={styles.fill}>
         {routeName}
       </AppText>
     </View>

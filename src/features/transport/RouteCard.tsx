@@ -15,7 +15,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 type On = Record<'openLive' | 'openHistory' | 'openPicker', (route: BusRoute) => void>
 
 export function RouteCard({ row, index, openLive, openHistory, openPicker }: CardProps<BusRoute, On>) {
-  const style = useRouteCardStyle()
+  const styles = useRouteCardStyle()
   const say = useSay()
   const { hasAdminRole } = useAccess()
   return (
@@ -24,7 +24,7 @@ export function RouteCard({ row, index, openLive, openHistory, openPicker }: Car
         lead={<AppIcon name="route" size={24} color={COLORS.primary} />}
         title={capitalised(row.name)}
         subtitle={
-          <View style={style.stops}>
+          <View style={styles.stops}>
             <AppIcon name="locationDot" size={12} color={COLORS.muted} />
             <AppText size={13} color={COLORS.muted}>{`${row.stops?.length ?? 0} ${say('transport.stops')}`}</AppText>
           </View>

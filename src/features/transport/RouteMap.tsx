@@ -24,7 +24,7 @@ type Props = {
 
 /** Shows a route's stops with its bus or its path, and the buttons to zoom and to centre. */
 export function RouteMap({ stops, fitDelay = 0, bus, path }: Props) {
-  const style = useRouteMapStyle()
+  const styles = useRouteMapStyle()
   const say = useSay()
   const map = useRef<MapHandle>(null)
   const [isReady, setReady] = useState(false)
@@ -54,10 +54,10 @@ export function RouteMap({ stops, fitDelay = 0, bus, path }: Props) {
     label: say(label),
     color: COLORS.black,
     hitSlop: 0,
-    style: style.button,
+    style: styles.button,
   })
   return (
-    <View style={style.fill}>
+    <View style={styles.fill}>
       <MapView
         ref={map}
         pins={pins}
@@ -65,12 +65,12 @@ export function RouteMap({ stops, fitDelay = 0, bus, path }: Props) {
         vehicle={bus && { ...bus, image: IMAGES.busImage, label: say('bus') }}
         onReady={() => setReady(true)}
       />
-      <View style={style.buttons}>
-        <View style={style.group}>
+      <View style={styles.buttons}>
+        <View style={styles.group}>
           <IconButton {...button('addSolidIcon', 'zoom_in')} onPress={() => map.current?.zoomBy(1)} />
           <IconButton {...button('minus', 'zoom_out')} onPress={() => map.current?.zoomBy(-1)} />
         </View>
-        <View style={style.group}>
+        <View style={styles.group}>
           <IconButton {...button('locationArrow', 'centre_map')} onPress={goToDriverCurrentPosition} />
         </View>
       </View>

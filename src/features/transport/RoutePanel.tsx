@@ -17,7 +17,7 @@ import { useBottomInset } from '@/ui/hooks/useBottomInset'
 type Text = string | null | undefined
 
 export function RoutePanel({ details, isPickup }: { details: StudentTransport; isPickup: boolean }) {
-  const style = useRoutePanelStyle()
+  const styles = useRoutePanelStyle()
   const say = useSay()
   const inset = useBottomInset()
   const { navigate } = useNavigation()
@@ -25,21 +25,21 @@ export function RoutePanel({ details, isPickup }: { details: StudentTransport; i
   const stand = isPickup ? details.pickup_stand : details.drop_stand
 
   const drawPlate = (letters: string, backgroundColor: string, number: Text) => (
-    <View style={style.item}>
-      <AppText size={9} fontWeight="bold" style={[style.plate, { backgroundColor }]}>
+    <View style={styles.item}>
+      <AppText size={9} fontWeight="bold" style={[styles.plate, { backgroundColor }]}>
         {letters}
       </AppText>
-      <AppText color={COLORS.label} textTransform="uppercase" style={style.text}>
+      <AppText color={COLORS.label} textTransform="uppercase" style={styles.text}>
         {number}
       </AppText>
     </View>
   )
 
   return (
-    <ScrollView contentContainerStyle={[style.page, { paddingBottom: 60 + inset }]}>
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: 60 + inset }]}>
       <InfoCard title={say('route_info')}>
         <Line icon="route" text={name}>
-          <Touch style={style.track} onPress={() => navigate(ROUTES.trackRoute, { routeId: id, isPickup })}>
+          <Touch style={styles.track} onPress={() => navigate(ROUTES.trackRoute, { routeId: id, isPickup })}>
             <AppText fontWeight="medium" color={COLORS.primary}>
               Track
             </AppText>
@@ -47,7 +47,7 @@ export function RoutePanel({ details, isPickup }: { details: StudentTransport; i
         </Line>
       </InfoCard>
       <InfoCard title={say('vehicle_info')}>
-        <View style={style.items}>
+        <View style={styles.items}>
           {drawPlate('XXX', COLORS.darkYellow, vehicle?.vehicle_no)}
           {drawPlate('ABC', COLORS.antiFlashWhite, vehicle?.reg_no)}
         </View>
@@ -75,7 +75,7 @@ export function RoutePanel({ details, isPickup }: { details: StudentTransport; i
               const isOwn = stand?.id != null && stop.stop_id === stand.id
               return (
                 <View key={at}>
-                  {at > 0 && <View style={style.connector} />}
+                  {at > 0 && <View style={styles.connector} />}
                   <StopRow {...stop} {...(isOwn && { name: stand.name, badge: isPickup ? 'Pick-up' : 'Drop' })} />
                 </View>
               )
@@ -88,13 +88,13 @@ export function RoutePanel({ details, isPickup }: { details: StudentTransport; i
 }
 
 function Line({ icon, text, children }: { icon: IconName; text: Text; children?: ReactNode }) {
-  const style = useRoutePanelStyle()
+  const styles = useRoutePanelStyle()
   return (
-    <View style={style.item}>
-      <View style={style.icon}>
+    <View style={styles.item}>
+      <View style={styles.icon}>
         <AppIcon name={icon} size={16} color={COLORS.primary} />
       </View>
-      <AppText color={COLORS.label} numberOfLines={1} style={style.fill}>
+      <AppText color={COLORS.label} numberOfLines={1} style={styles.fill}>
         {text}
       </AppText>
       {children}
@@ -109,12 +109,12 @@ function Contact({
   whatsapp,
   address,
 }: { title: TextKey } & Record<'name' | 'phone' | 'whatsapp' | 'address', Text>) {
-  const style = useRoutePanelStyle()
+  const styles = useRoutePanelStyle()
   const say = useSay()
   const drawNumber = (icon: IconName, label: string, number: Text, open: (number: string) => unknown) =>
     !!number && (
-      <Touch aria-label={`${label} +91 ${number}`} hitSlop={8} style={style.item} onPress={() => open(number)}>
-        <View style={style.icon}>
+      <Touch aria-label={`${label} +91 ${number}`} hitSlop={8} style={styles.item} onPress={() => open(number)}>
+        <View style={styles.icon}>
           <AppIcon name={icon} size={16} color={COLORS.toastSuccess} />
         </View>
         <AppText color={COLORS.label}>{`+91 ${number}`}</AppText>
@@ -125,7 +125,7 @@ function Contact({
     <InfoCard title={say(title)}>
       <Line icon="userSolidIcon" text={name} />
       {!!(phone || whatsapp) && (
-        <View style={style.items}>
+        <View style={styles.items}>
           {drawNumber('phoneSolidIcon', say('call'), phone, openPhone)}
           {drawNumber('whatsappIcon', 'WhatsApp', whatsapp, openWhatsapp)}
         </View>
@@ -137,19 +137,19 @@ function Contact({
 
 /** Only the student's own stop has a `badge`. */
 function StopRow({ name, pickup_time, drop_time, badge }: RouteStop & { badge?: string }) {
-  const style = useRoutePanelStyle()
+  const styles = useRoutePanelStyle()
   return (
-    <View style={style.item}>
-      <View style={[style.ring, !!badge && style.gold]}>
+    <View style={styles.item}>
+      <View style={[styles.ring, !!badge && styles.gold]}>
         <AppIcon
           name={badge ? 'streetView' : 'locationDot'}
           size={16}
           color={badge ? COLORS.darkOrange2 : COLORS.muted}
         />
       </View>
-      <View style={style.fill}>
-        <View style={style.item}>
-          <AppText fontWeight="medium" color={COLORS.black} style={style.text}>
+      <View style={styles.fill}>
+        <View style={styles.item}>
+          <AppText fontWeight="medium" color={COLORS.black} style={styles.text}>
             {name}
           </AppText>
           {!!badge && <Badge label={{ text: badge.toUpperCase() }} tint={COLORS.markerYellow} />}

@@ -21,25 +21,25 @@ const KINDS = {
 export function StopMarker({ title, stopNo, isHome, isSchool }: MapStop) {
   const { icon, color, ground, number, top } = KINDS[isHome ? 'home' : isSchool ? 'school' : 'other']
   return (
-    <View collapsable={false} style={look.marker}>
-      <View style={[look.circle, { backgroundColor: ground }]}>
+    <View collapsable={false} style={styles.marker}>
+      <View style={[styles.circle, { backgroundColor: ground }]}>
         <AppIcon name={icon} size={28} color={color} />
         <AppText
           fontWeight="bold"
           color={number}
-          style={[look.number, { top }, number === COLORS.white && look.outlined]}
+          style={[styles.number, { top }, number === COLORS.white && styles.outlined]}
         >
           {stopNo}
         </AppText>
       </View>
-      <AppText size={12} color={COLORS.white} textTransform="capitalize" numberOfLines={1} style={look.name}>
+      <AppText size={12} color={COLORS.white} textTransform="capitalize" numberOfLines={1} style={styles.name}>
         {title || 'N/A'}
       </AppText>
     </View>
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   marker: { width: PIN.width, height: PIN.height, alignItems: 'center', gap: 2 },
   circle: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
   number: { position: 'absolute', lineHeight: 18 },

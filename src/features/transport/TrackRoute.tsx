@@ -32,7 +32,7 @@ export default function TrackRoute({ route }: StaticScreenProps<Params | undefin
 }
 
 function LiveMap({ routeId, isPickup = true, from = 'student', data }: Params) {
-  const style = useTrackRouteStyle()
+  const styles = useTrackRouteStyle()
   const say = useSay()
   const { branch_id } = usePlace()
   const { goBack } = useNavigation()
@@ -53,23 +53,23 @@ function LiveMap({ routeId, isPickup = true, from = 'student', data }: Params) {
   const ground = GROUNDS[bus ? 'live' : 'still']
 
   return (
-    <View style={[style.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <View testID="status" style={[style.bar, { backgroundColor: ground.bar }]}>
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <View testID="status" style={[styles.bar, { backgroundColor: ground.bar }]}>
         <IconButton
           icon="chevronLeftSolidIcon"
           label={say('go_back')}
           color={COLORS.white}
-          style={style.button}
+          style={styles.button}
           onPress={goBack}
         />
-        <View style={style.middle}>
+        <View style={styles.middle}>
           {!bus && (
             <AppText fontWeight="medium" color={COLORS.white}>
               {say('transport.route_is_not_live')}
             </AppText>
           )}
           {!!chip && (
-            <AppText size={12} color={COLORS.white} style={[style.chip, { backgroundColor: ground.chip }]}>
+            <AppText size={12} color={COLORS.white} style={[styles.chip, { backgroundColor: ground.chip }]}>
               {chip}
             </AppText>
           )}
@@ -81,7 +81,7 @@ function LiveMap({ routeId, isPickup = true, from = 'student', data }: Params) {
             icon="refreshIcon"
             label={say('refresh')}
             color={COLORS.white}
-            style={[style.button, { backgroundColor: ground.chip }]}
+            style={[styles.button, { backgroundColor: ground.chip }]}
             onPress={() => ask()}
           />
         )}

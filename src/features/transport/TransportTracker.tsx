@@ -18,7 +18,7 @@ type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 const isGiven = (route?: object | null) => Object.keys(route ?? {}).length > 0
 
 export default function TransportTracker(_props: Props) {
-  const style = useTransportTrackerStyle()
+  const styles = useTransportTrackerStyle()
   const say = useSay()
   const { userId } = useAuthState()
   useHeader('transport_tracker')
@@ -31,9 +31,9 @@ export default function TransportTracker(_props: Props) {
 
   const hasPickup = isGiven(details.pickup_route)
   return (
-    <View style={style.screen}>
-      <View style={style.summary}>
-        <AppText size={16} fontWeight="medium" color={COLORS.primary} textTransform="capitalize" style={style.mode}>
+    <View style={styles.screen}>
+      <View style={styles.summary}>
+        <AppText size={16} fontWeight="medium" color={COLORS.primary} textTransform="capitalize" style={styles.mode}>
           {details.transport_mode}
         </AppText>
         <AppText size={16} fontWeight="medium" color={COLORS.black}>{`₹${details.fare ?? ''}`}</AppText>

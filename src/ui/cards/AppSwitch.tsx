@@ -37,22 +37,22 @@ export function AppSwitch({ label, showLabel, value, onChange }: Props) {
       aria-checked={value}
 
       hitSlop={6}
-      style={look.row}
+      style={styles.row}
       onPress={() => onChange(!value)}
     >
       {showLabel && (
-        <AppText color={COLORS.label} style={look.label}>
+        <AppText color={COLORS.label} style={styles.label}>
           {say(label)}
         </AppText>
       )}
-      <View style={[look.track, value && look.on]}>
-        <Animated.View style={[look.thumb, { transform: [{ translateX }] }]} />
+      <View style={[styles.track, value && styles.on]}>
+        <Animated.View style={[styles.thumb, { transform: [{ translateX }] }]} />
       </View>
     </Touch>
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 36 },
   label: { flexGrow: 1, flexShrink: 1 },
   track: { width: 24 + TRAVEL, padding: 2, borderRadius: 12, backgroundColor: COLORS.gray },

@@ -8,7 +8,7 @@ import { Touch } from '../controls/Touch'
 
 export function AttachmentLink({ url }: { url?: string | null }) {
   return (
-    <Touch role="link" hitSlop={8} style={look.link} onPress={() => void downloadFile(url)}>
+    <Touch role="link" hitSlop={8} style={styles.link} onPress={() => void downloadFile(url)}>
       <AppIcon name="downloadSolidIcon" size={16} color={COLORS.primary} />
       <AppText fontWeight="medium" color={COLORS.primary}>
         {useSay()('download_attachment')}
@@ -17,6 +17,6 @@ export function AttachmentLink({ url }: { url?: string | null }) {
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', minHeight: 30, flexDirection: 'row', alignItems: 'center', gap: 8 },
 })

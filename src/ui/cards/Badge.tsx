@@ -8,7 +8,7 @@ export function Badge({ label, tint = COLORS.primary }: { label: Words; tint?: s
   const text = useSay()(label)
   if (!text) return null
   return (
-    <View style={[look.pill, { backgroundColor: addAlphaToHex(tint, 0.16) }]}>
+    <View style={[styles.pill, { backgroundColor: addAlphaToHex(tint, 0.16) }]}>
       <AppText fontWeight="medium" size={12} color={darken(tint)}>
         {text}
       </AppText>
@@ -16,6 +16,6 @@ export function Badge({ label, tint = COLORS.primary }: { label: Words; tint?: s
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   pill: { alignSelf: 'flex-start', maxWidth: '100%', paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12 },
 })

@@ -37,12 +37,12 @@ export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
 
 /** A picture with a web address is shown as a thumbnail. Any other document gets an icon. */
 export function DocumentPreview({ url, kind }: Pick<Props, 'url' | 'kind'>) {
-  const style = useDocumentCardStyle()
+  const styles = useDocumentCardStyle()
   const uri = sanitizeUrl(url ?? '')
   const isPdf = kind === 'pdf'
-  if (kind === 'image' && isWebAddress(uri)) return <Image source={{ uri }} style={style.picture} />
+  if (kind === 'image' && isWebAddress(uri)) return <Image source={{ uri }} style={styles.picture} />
   return (
-    <View style={style.picture}>
+    <View style={styles.picture}>
       <AppIcon
         name={isPdf ? 'filePdfSolidIcon' : 'fileCircleQuestionSolidIcon'}
         size={44}

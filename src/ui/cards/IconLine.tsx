@@ -18,16 +18,16 @@ type Props = {
 export function IconLine({ icon, text, label, capitalize, style }: Props) {
   if (!text && text !== 0) return null
   return (
-    <View style={[look.line, style]} {...(label && { accessible: true, 'aria-label': `${label} ${text}` })}>
+    <View style={[styles.line, style]} {...(label && { accessible: true, 'aria-label': `${label} ${text}` })}>
       <AppIcon name={icon} size={13} color={COLORS.muted} />
-      <AppText size={13} color={COLORS.muted} textTransform={capitalize ? 'capitalize' : 'none'} style={look.text}>
+      <AppText size={13} color={COLORS.muted} textTransform={capitalize ? 'capitalize' : 'none'} style={styles.text}>
         {text}
       </AppText>
     </View>
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { flexShrink: 1 },
 })

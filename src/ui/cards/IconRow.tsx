@@ -17,21 +17,21 @@ export type IconAction = {
 }
 
 export function IconRow({ actions, style }: { actions: Maybe<IconAction>[]; style?: StyleProp<ViewStyle> }) {
-  const look = useIconRowStyle()
+  const styles = useIconRowStyle()
   const say = useSay()
   return (
-    <View style={[look.row, style]}>
+    <View style={[styles.row, style]}>
       {present(actions).map(({ label, count, onPress, ...action }) => (
         <View key={say(label)}>
           <IconButton
             {...action}
             label={say(label)}
             hitSlop={0}
-            style={[look.button, action.disabled && look.disabled]}
+            style={[styles.button, action.disabled && styles.disabled]}
             onPress={() => onPress()}
           />
           {!!count && (
-            <AppText size={10} fontWeight="semiBold" style={look.count}>
+            <AppText size={10} fontWeight="semiBold" style={styles.count}>
               {count}
             </AppText>
           )}

@@ -25,32 +25,32 @@ type Props = {
 }
 
 export function InfoCard({ title, subtitle, lead, badge, rows, children, foot, actions, onPress, style }: Props) {
-  const look = useInfoCardStyle()
+  const styles = useInfoCardStyle()
   const hasActions = present(actions).length > 0
   const names = (
     <>
-      <Plain fontWeight="semiBold" color={COLORS.black} style={look.title}>
+      <Plain fontWeight="semiBold" color={COLORS.black} style={styles.title}>
         {title}
       </Plain>
-      <Plain color={COLORS.muted} style={look.small}>
+      <Plain color={COLORS.muted} style={styles.small}>
         {subtitle}
       </Plain>
     </>
   )
   const card = (
     <Card style={style}>
-      <View style={look.line}>
+      <View style={styles.line}>
         {lead}
         {onPress ? (
-          <Touch style={look.grow} onPress={() => onPress()}>
+          <Touch style={styles.grow} onPress={() => onPress()}>
             {names}
           </Touch>
         ) : (
-          <View style={look.grow}>{names}</View>
+          <View style={styles.grow}>{names}</View>
         )}
         {!!badge && (
-          <View style={look.badge}>
-            <Plain fontWeight="semiBold" color={COLORS.black} style={look.title}>
+          <View style={styles.badge}>
+            <Plain fontWeight="semiBold" color={COLORS.black} style={styles.title}>
               {badge}
             </Plain>
           </View>
@@ -59,13 +59,13 @@ export function InfoCard({ title, subtitle, lead, badge, rows, children, foot, a
       {rows && present(rows).length > 0 && <LabelRows rows={rows} />}
       {children}
       {(hasActions || !!foot) && (
-        <View style={[look.line, look.foot, hasActions && look.tight]}>
-          <View style={look.grow}>
-            <Plain color={COLORS.muted} style={look.small}>
+        <View style={[styles.line, styles.foot, hasActions && styles.tight]}>
+          <View style={styles.grow}>
+            <Plain color={COLORS.muted} style={styles.small}>
               {foot}
             </Plain>
           </View>
-          {actions && <IconRow actions={actions} style={look.actions} />}
+          {actions && <IconRow actions={actions} style={styles.actions} />}
         </View>
       )}
     </Card>
@@ -78,7 +78,7 @@ export function InfoCard({ title, subtitle, lead, badge, rows, children, foot, a
     <Pressable
       accessible={false}
       tabIndex={-1}
-      style={({ pressed }) => pressed && look.pressed}
+      style={({ pressed }) => pressed && styles.pressed}
       onPress={() => onPress()}
     >
       {card}

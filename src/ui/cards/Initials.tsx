@@ -4,7 +4,7 @@ import { AppText } from '../controls/AppText'
 
 export function Initials({ names, color = COLORS.primary }: { names: (string | null | undefined)[]; color?: string }) {
   return (
-    <View style={[look.circle, { backgroundColor: color }]} aria-hidden>
+    <View style={[styles.circle, { backgroundColor: color }]} aria-hidden>
       <AppText fontWeight="medium" color={COLORS.white} textTransform="uppercase">
         {names
           .slice(0, 2)
@@ -15,6 +15,6 @@ export function Initials({ names, color = COLORS.primary }: { names: (string | n
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   circle: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
 })

@@ -6,15 +6,15 @@ import { AppText } from '../controls/AppText'
 
 /** The box has a thin border, and its label sits on the top edge. */
 export const LabelBox = ({ label, children }: { label: Words; children: ReactNode }) => (
-  <View style={style.box}>
-    <AppText size={12} fontWeight="medium" color={COLORS.muted} style={style.label}>
+  <View style={styles.box}>
+    <AppText size={12} fontWeight="medium" color={COLORS.muted} style={styles.label}>
       {useSay()(label)}
     </AppText>
     {children}
   </View>
 )
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   box: {
     minHeight: 44,
     gap: 8,

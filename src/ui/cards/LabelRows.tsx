@@ -9,17 +9,17 @@ import { Plain } from './Plain'
 export type LabelRow = [label: Words, value: ReactNode]
 
 export function LabelRows({ rows }: { rows: Maybe<LabelRow>[] }) {
-  const look = useLabelRowsStyle()
+  const styles = useLabelRowsStyle()
   const say = useSay()
   return (
-    <View style={look.rows}>
+    <View style={styles.rows}>
       {present(rows).map(([label, value], index) => (
-        <View key={index} style={look.row}>
-          <AppText color={COLORS.muted} style={[look.text, look.label]}>
+        <View key={index} style={styles.row}>
+          <AppText color={COLORS.muted} style={[styles.text, styles.label]}>
             {say(label)}
           </AppText>
-          <View style={look.value}>
-            <Plain fontWeight="medium" color={COLORS.label} style={look.text}>
+          <View style={styles.value}>
+            <Plain fontWeight="medium" color={COLORS.label} style={styles.text}>
               {value}
             </Plain>
           </View>

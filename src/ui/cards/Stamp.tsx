@@ -6,15 +6,15 @@ import { AppText } from '../controls/AppText'
 /** The stamp lies across its card and ignores touches, so the buttons under it still work. */
 export function Stamp({ label, color = COLORS.toastError }: { label: Words; color?: string }) {
   return (
-    <View style={look.cover}>
-      <AppText size={26} fontWeight="bold" color={color} style={look.stamp}>
+    <View style={styles.cover}>
+      <AppText size={26} fontWeight="bold" color={color} style={styles.stamp}>
         {useSay()(label)}
       </AppText>
     </View>
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   cover: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   stamp: { opacity: 0.3, transform: [{ rotate: '-28deg' }] },
 })

@@ -21,27 +21,31 @@ type Props = {
 }
 
 export function StatTiles({ tiles, across, valueFirst, style }: Props) {
-  const look = useStatTilesStyle()
+  const styles = useStatTilesStyle()
   const say = useSay()
   const shown = present(tiles)
   const perRow = across ?? shown.length
   const rows = shown.flatMap((_, index) => (index % perRow ? [] : [shown.slice(index, index + perRow)]))
   return (
-    <View style={[look.rows, style]}>
+    <View style={[styles.rows, style]}>
       {rows.map((row, rowIndex) => (
-        <View key={rowIndex} style={look.row}>
+        <View key={rowIndex} style={styles.row}>
           {row.map(({ label, value, tint, icon }, index) => (
             <View
               key={index}
               accessible
-              style={[look.tile, perRow > 3 && look.narrow, { backgroundColor: addAlphaToHex(tint, 0.2) }]}
+              style={[styles.tile, perRow > 3 && styles.narrow, { backgroundColor: addAlphaToHex(tint, 0.2) }]}
             >
               {icon && <AppIcon name={icon} size={20} color={darken(tint)} />}
-              <View style={[look.texts, valueFirst && look.valueFirst]}>
-                <AppText color={COLORS.label} style={look.label}>
+              <View style={[styles.texts, valueFirst && styles.valueFirst]}>
+                <AppText color={COLORS.label} style={styles.label}>
                   {say(label)}
                 </AppText>
-                <Plain fontWeight="semiBold" color={COLORS.black} style={perRow > 3 ? look.narrowValue : look.value}>
+                <Plain
+                  fontWeight="semiBold"
+                  color={COLORS.black}
+                  style={perRow > 3 ? styles.narrowValue : styles.value}
+                >
                   {value}
                 </Plain>
               </View>

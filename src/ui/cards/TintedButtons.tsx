@@ -14,18 +14,18 @@ type TintedButton = { label: Words; tint: string; icon?: IconName; iconOnly?: bo
 export function TintedButtons({ buttons }: { buttons: Maybe<TintedButton>[] }) {
   const say = useSay()
   return (
-    <View style={look.row}>
+    <View style={styles.row}>
       {present(buttons).map(({ label, tint, icon, iconOnly, onPress }) => (
         <Touch
           key={say(label)}
           aria-label={say(label)}
           disabled={!onPress}
-          style={[look.button, { flex: iconOnly ? 1 : 2, backgroundColor: addAlphaToHex(tint, 0.2) }]}
+          style={[styles.button, { flex: iconOnly ? 1 : 2, backgroundColor: addAlphaToHex(tint, 0.2) }]}
           onPress={() => onPress?.()}
         >
           {icon && <AppIcon name={icon} size={16} color={darken(tint)} />}
           {!iconOnly && (
-            <AppText size={13} fontWeight="medium" color={darken(tint)} style={look.label}>
+            <AppText size={13} fontWeight="medium" color={darken(tint)} style={styles.label}>
               {say(label)}
             </AppText>
           )}
@@ -35,7 +35,7 @@ export function TintedButtons({ buttons }: { buttons: Maybe<TintedButton>[] }) {
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   button: {
     minHeight: 40,

@@ -18,34 +18,34 @@ const LINE = 20
 
 /** The axis reaches up to `max`, or without one to the tallest bar. */
 export function BarChart({ bars, max }: { bars: Bar[]; max?: Bar['value'] }) {
-  const style = useBarChartStyle()
+  const styles = useBarChartStyle()
   const say = useSay()
   const tallest = Math.max(0, ...bars.map(({ value }) => sizeOf(value)))
   const steps = axisSteps(Math.max(sizeOf(max), tallest))
   const unit = HEIGHT / (steps[0] ?? 1)
 
   return (
-    <View style={style.chart}>
-      <View aria-hidden style={style.axis}>
+    <View style={styles.chart}>
+      <View aria-hidden style={styles.axis}>
         {steps.map((step) => (
-          <AppText key={step} size={12} color={COLORS.muted} style={style.step}>
+          <AppText key={step} size={12} color={COLORS.muted} style={styles.step}>
             {step}
           </AppText>
         ))}
       </View>
-      <View style={style.plot}>
-        <View style={style.frame} />
+      <View style={styles.plot}>
+        <View style={styles.frame} />
         {bars.map(({ value, label, caption, colors }, at) => (
-          <View key={at} accessible role="img" aria-label={`${say(label)} ${sizeOf(value)}`} style={style.column}>
-            <View style={style.room}>
-              <AppText fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={style.words}>
+          <View key={at} accessible role="img" aria-label={`${say(label)} ${sizeOf(value)}`} style={styles.column}>
+            <View style={styles.room}>
+              <AppText fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={styles.words}>
                 {caption ?? sizeOf(value)}
               </AppText>
-              <View style={[style.bar, { height: sizeOf(value) * unit, backgroundColor: colors.SIDE }]}>
-                <LinearGradient colors={[colors.TOP, colors.FRONT]} style={style.face} />
+              <View style={[styles.bar, { height: sizeOf(value) * unit, backgroundColor: colors.SIDE }]}>
+                <LinearGradient colors={[colors.TOP, colors.FRONT]} style={styles.face} />
               </View>
             </View>
-            <AppText size={13} color={COLORS.black} numberOfLines={2} style={style.words}>
+            <AppText size={13} color={COLORS.black} numberOfLines={2} style={styles.words}>
               {say(label)}
             </AppText>
           </View>

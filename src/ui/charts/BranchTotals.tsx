@@ -16,7 +16,7 @@ export function BranchesToggle({ of, isOpen, onPress }: { of: Words; isOpen: boo
       aria-label={`${say('view-all')}: ${say(of)}`}
       aria-expanded={isOpen}
       hitSlop={12}
-      style={look.button}
+      style={styles.button}
       onPress={onPress}
     >
       <AppText size={12} fontWeight="medium" color={color}>
@@ -33,17 +33,17 @@ type Props = { fill: string; branches: { name?: string | number | null; amount: 
 export function BranchTotals({ fill, branches }: Props) {
   const say = useSay()
   return (
-    <Enter by="left" duration={700} style={[look.table, { backgroundColor: fill }]}>
-      <View style={[look.row, look.head]}>
-        <AppText fontWeight="semiBold" style={look.name}>
+    <Enter by="left" duration={700} style={[styles.table, { backgroundColor: fill }]}>
+      <View style={[styles.row, styles.head]}>
+        <AppText fontWeight="semiBold" style={styles.name}>
           {say('fees-dashboard.branch-name')}
         </AppText>
         <AppText fontWeight="semiBold">{say('total')}</AppText>
       </View>
-      <ScrollView nestedScrollEnabled persistentScrollbar style={look.rows}>
+      <ScrollView nestedScrollEnabled persistentScrollbar style={styles.rows}>
         {branches.map(({ name, amount }, index) => (
-          <View key={index} accessible style={look.row}>
-            <AppText numberOfLines={1} style={look.name}>
+          <View key={index} accessible style={styles.row}>
+            <AppText numberOfLines={1} style={styles.name}>
               {name}
             </AppText>
             <AppText fontWeight="medium">{getIndianCurrency(amount)}</AppText>
@@ -54,7 +54,7 @@ export function BranchTotals({ fill, branches }: Props) {
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   button: {
     alignSelf: 'flex-end',
     flexDirection: 'row',

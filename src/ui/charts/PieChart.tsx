@@ -18,36 +18,36 @@ type Props = { slices: Slice[]; size: number; heading?: Words }
 
 /** The pie is drawn smaller than `size` when the legend beside it needs the room. */
 export function PieChart({ slices, size, heading }: Props) {
-  const style = usePieChartStyle()
+  const styles = usePieChartStyle()
   const say = useSay()
   const paths = slicePaths(slices.map(({ value }) => value))
   const hasLegend = !!heading || slices.some(({ label }) => label)
 
   return (
-    <View style={style.row}>
-      <View aria-hidden style={[style.pie, { width: size }, hasLegend && style.half]}>
+    <View style={styles.row}>
+      <View aria-hidden style={[styles.pie, { width: size }, hasLegend && styles.half]}>
         <Svg width="100%" height="100%" viewBox="-1 -1 2 2">
           {!paths.some(Boolean) && <Circle r={0.99} fill="none" stroke={COLORS.platinumGray} strokeWidth={0.02} />}
           {paths.map((path, at) => path && <Path key={at} d={path} fill={slices[at]!.color} />).filter(Boolean)}
         </Svg>
       </View>
       {hasLegend && (
-        <View style={style.legend}>
+        <View style={styles.legend}>
           {heading && (
-            <AppText fontWeight="bold" color={COLORS.black} style={style.text}>
+            <AppText fontWeight="bold" color={COLORS.black} style={styles.text}>
               {say(heading)}
             </AppText>
           )}
           {slices.map(({ label, color, amount }, at) =>
             label ? (
-              <View key={at} accessible style={style.entry}>
-                <View style={[style.swatch, { backgroundColor: color }]} />
-                <View style={style.words}>
-                  <AppText color={COLORS.black} style={style.text}>
+              <View key={at} accessible style={styles.entry}>
+                <View style={[styles.swatch, { backgroundColor: color }]} />
+                <View style={styles.words}>
+                  <AppText color={COLORS.black} style={styles.text}>
                     {say(label)}
                   </AppText>
                   {amount !== undefined && (
-                    <AppText fontWeight="semiBold" color={COLORS.black} style={style.text}>
+                    <AppText fontWeight="semiBold" color={COLORS.black} style={styles.text}>
                       {amount}
                     </AppText>
                   )}

@@ -52,7 +52,7 @@ export function AppTextInput({
   value,
   ...input
 }: Props) {
-  const look = useAppTextInputStyle()
+  const styles = useAppTextInputStyle()
   const say = useSay()
   const [isFocused, setFocused] = useState(false)
   const [isHidden, setHidden] = useState(type === 'password')
@@ -70,15 +70,15 @@ export function AppTextInput({
       {(errorId) => (
         <View
           style={[
-            look.row,
-            multiline && look.tall,
-            type === 'search' && look.search,
-            isFocused && look.focused,
+            styles.row,
+            multiline && styles.tall,
+            type === 'search' && styles.search,
+            isFocused && styles.focused,
             { backgroundColor: background },
           ]}
         >
           {left && (
-            <View style={look.icon}>
+            <View style={styles.icon}>
               <FontAwesomeIcon {...left} color={iconColor} />
             </View>
           )}
@@ -95,7 +95,7 @@ export function AppTextInput({
             editable={editable}
             multiline={multiline}
             secureTextEntry={isHidden}
-            style={[look.input, !left && look.noIcon, multiline && look.multiline, textStyle]}
+            style={[styles.input, !left && styles.noIcon, multiline && styles.multiline, textStyle]}
             onFocus={(event) => {
               setFocused(true)
               input.onFocus?.(event)
@@ -113,7 +113,7 @@ export function AppTextInput({
               {...pressedState(!isHidden)}
               size={20}
               color={iconColor}
-              style={look.button}
+              style={styles.button}
               onPress={() => {
                 setHidden(!isHidden)
                 field.current?.focus()
@@ -128,7 +128,7 @@ export function AppTextInput({
               tabIndex={-1}
               size={20}
               color={isFocused ? COLORS.primary : COLORS.black}
-              style={look.button}
+              style={styles.button}
               onPress={() => {
                 if (!input.onChangeText) return
                 Keyboard.dismiss()

@@ -13,9 +13,9 @@ type Props = { label: string; on: boolean; style?: StyleProp<ViewStyle>; onPress
 
 /** The checkbox and its label are pressed as one. */
 export const TickLine = ({ label, on, style, onPress }: Props) => (
-  <Touch role="checkbox" aria-checked={on} style={[look.line, style]} onPress={() => onPress()}>
+  <Touch role="checkbox" aria-checked={on} style={[styles.line, style]} onPress={() => onPress()}>
     <CheckBox on={on} />
-    <AppText fontWeight="medium" color={COLORS.black} style={look.label}>
+    <AppText fontWeight="medium" color={COLORS.black} style={styles.label}>
       {label}
     </AppText>
   </Touch>
@@ -23,12 +23,12 @@ export const TickLine = ({ label, on, style, onPress }: Props) => (
 
 /** This checkbox selects a card. Its label isn't shown, and only a screen reader says it. */
 export const TickBox = ({ label, on, onPress }: Omit<Props, 'style'>) => (
-  <Touch role="checkbox" aria-label={label} aria-checked={on} style={look.box} onPress={() => onPress()}>
+  <Touch role="checkbox" aria-label={label} aria-checked={on} style={styles.box} onPress={() => onPress()}>
     <CheckBox on={on} size={22} />
   </Touch>
 )
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   label: { flexShrink: 1 },
   // The padding widens the target without moving the box.

@@ -26,7 +26,7 @@ type Props<Option extends PickerOption> = FieldProps & {
 /** This field shows all its options at once, so it suits a choice of one out of a few. */
 export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>) {
   const { items, value, onChangeText, look = 'buttons', isDisabled, label = null, showAsterisk, error, style } = props
-  const sheet = useChoiceButtonsStyle()
+  const styles = useChoiceButtonsStyle()
   const { t } = useTranslation()
   const isRadio = look === 'radio'
 
@@ -41,15 +41,15 @@ export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>)
         disabled={isOff}
         style={
           isRadio
-            ? [sheet.radio, isOff && sheet.faded]
-            : [sheet.button, isChosen && sheet.chosen, isOff && sheet.disabled]
+            ? [styles.radio, isOff && styles.faded]
+            : [styles.button, isChosen && styles.chosen, isOff && styles.disabled]
         }
         onPress={() => (isChosen ? props.onRepeat?.() : onChangeText?.(item.value))}
       >
         {isRadio && (
           <AppIcon name={isChosen ? 'circleDotRegularIcon' : 'circleRegularIcon'} size={20} color={COLORS.primary} />
         )}
-        <AppText fontWeight="medium" color={isChosen && !isRadio ? COLORS.primary : COLORS.black} style={sheet.text}>
+        <AppText fontWeight="medium" color={isChosen && !isRadio ? COLORS.primary : COLORS.black} style={styles.text}>
           {props.isLiteral ? item.label : t(item.label)}
         </AppText>
       </Touch>
@@ -63,7 +63,7 @@ export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>)
           role="radiogroup"
           aria-label={label ?? undefined}
           {...{ 'aria-describedby': errorId }}
-          style={isRadio ? sheet.radios : sheet.buttons}
+          style={isRadio ? styles.radios : styles.buttons}
         >
           {items.map(draw)}
         </View>

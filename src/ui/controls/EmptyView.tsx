@@ -17,19 +17,19 @@ type Props = {
 }
 
 export const EmptyView = memo(function EmptyView({ actionName, extraMessage, icon, iconColor, style }: Props) {
-  const look = useEmptyViewStyle()
+  const styles = useEmptyViewStyle()
   const { t } = useTranslation()
   return (
-    <View style={[look.box, style]}>
+    <View style={[styles.box, style]}>
       {icon && icon in ICONS && (
-        <View style={look.icon}>
+        <View style={styles.icon}>
           <AppIcon name={icon} size={28} color={iconColor ?? COLORS.primary} />
         </View>
       )}
       <AppText size={18} fontWeight="medium" textTransform="capitalize">
         {t('no_result_found')}
       </AppText>
-      <AppText size={12} color={COLORS.black} textTransform="capitalize" style={look.subtitle}>
+      <AppText size={12} color={COLORS.black} textTransform="capitalize" style={styles.subtitle}>
         {extraMessage || t('sorry_we_coudnt_find', { actionName })}
       </AppText>
     </View>

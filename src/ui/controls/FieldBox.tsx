@@ -24,7 +24,7 @@ type Props = {
 
 /** This is the box of a field that opens a picker instead of the keyboard. */
 export function FieldBox({ label, text = '', color = COLORS.black, left, right, errorId, textStyle, ...state }: Props) {
-  const style = useFieldBoxStyle()
+  const styles = useFieldBoxStyle()
   const { isFocused, looksOff, disabled, onPress } = state
   const backgroundColor = isFocused ? COLORS.inputFocusedBg : looksOff ? COLORS.disableInput : COLORS.inputBg
   return (
@@ -34,10 +34,10 @@ export function FieldBox({ label, text = '', color = COLORS.black, left, right, 
       opacity={0.5}
       disabled={disabled}
       onPress={onPress}
-      style={[style.box, { backgroundColor }]}
+      style={[styles.box, { backgroundColor }]}
     >
       {left && (
-        <View style={style.icon}>
+        <View style={styles.icon}>
           <AppIcon name={left} color={COLORS.lightPrimary} />
         </View>
       )}
@@ -45,12 +45,12 @@ export function FieldBox({ label, text = '', color = COLORS.black, left, right, 
         fontWeight="medium"
         numberOfLines={1}
         color={color}
-        style={[style.text, !left && style.start, textStyle]}
+        style={[styles.text, !left && styles.start, textStyle]}
       >
         {text}
       </AppText>
       {typeof right === 'string' ? (
-        <View style={style.icon}>
+        <View style={styles.icon}>
           <AppIcon name={right as IconName} />
         </View>
       ) : (

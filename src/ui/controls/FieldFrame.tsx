@@ -24,11 +24,11 @@ export const FrameRef = createContext<Ref<View>>(null)
 
 /** Draws the label above a field and the error message below it. */
 export function FieldFrame({ label = '', showAsterisk, error, style, focused, children }: Props) {
-  const look = useFieldFrameStyle()
+  const styles = useFieldFrameStyle()
   const say = useSay()
   const id = useId()
   return (
-    <View ref={use(FrameRef)} style={[label ? look.labelled : look.bare, style]}>
+    <View ref={use(FrameRef)} style={[label ? styles.labelled : styles.bare, style]}>
       {label !== null && (
         <AppText fontWeight="medium" color={focused ? COLORS.primary : COLORS.black}>
           {label}
@@ -41,7 +41,14 @@ export function FieldFrame({ label = '', showAsterisk, error, style, focused, ch
       )}
       {children(error ? id : undefined)}
       {!!error && (
-        <AppText nativeID={id} size={12} fontWeight="medium" color={COLORS.errorLabel} role="alert" style={look.error}>
+        <AppText
+          nativeID={id}
+          size={12}
+          fontWeight="medium"
+          color={COLORS.errorLabel}
+          role="alert"
+          style={styles.error}
+        >
           {say(error as TextKey)}
         </AppText>
       )}

@@ -26,7 +26,7 @@ type Props = {
 
 /** Shows one attachment of a card, with buttons to download or delete it. */
 export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDeletable, style, ...file }: Props) {
-  const look = useFileItemStyle()
+  const styles = useFileItemStyle()
   const { t } = useTranslation()
   const name = file.name ?? ''
   const [, icon = 'fileCircleQuestionSolidIcon', fill] = PICTURES.find(([is]) => is.test(extensionOf(name))) ?? []
@@ -35,12 +35,12 @@ export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDel
     size: 14,
     color: COLORS.white,
     hitSlop: { top: 8, bottom: 8 },
-    style: [look.button, !hasDownloadAccess && look.pale],
+    style: [styles.button, !hasDownloadAccess && styles.pale],
   }
   return (
-    <View style={[look.row, style]}>
+    <View style={[styles.row, style]}>
       <AppIcon name={icon} color={fill} />
-      <AppText size={12} numberOfLines={1} style={look.name}>
+      <AppText size={12} numberOfLines={1} style={styles.name}>
         {name}
       </AppText>
       <IconButton

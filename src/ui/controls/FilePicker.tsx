@@ -7,10 +7,10 @@ import { SelectPicker, type SelectPickerProps } from './SelectPicker'
 
 /** This is a `SelectPicker` with an upload badge in place of the chevron. */
 export function FilePicker(field: Omit<SelectPickerProps, 'isDisabled' | 'right'>) {
-  const style = useFilePickerStyle()
+  const styles = useFilePickerStyle()
   const { t } = useTranslation()
   const badge = (
-    <View style={style.badge}>
+    <View style={styles.badge}>
       <AppIcon name="uploadSolidIcon" size={16} color={COLORS.white} />
       <AppText fontWeight="medium" color={COLORS.white}>
         {t('upload')}

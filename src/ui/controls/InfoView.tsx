@@ -19,12 +19,12 @@ export const InfoView = memo(function InfoView({
   message: string
   type?: keyof typeof KINDS
 }) {
-  const style = useInfoViewStyle()
+  const styles = useInfoViewStyle()
   const { icon, color } = KINDS[type]
   return (
-    <View style={[style.box, { backgroundColor: addAlphaToHex(color, 0.2) }]}>
+    <View style={[styles.box, { backgroundColor: addAlphaToHex(color, 0.2) }]}>
       <AppIcon name={icon} size={20} color={color} />
-      <AppText size={12} style={style.message}>
+      <AppText size={12} style={styles.message}>
         {message}
       </AppText>
     </View>

@@ -6,12 +6,12 @@ import { AppText } from './AppText'
 type LoaderParams = { message?: string; color?: string }
 
 export function LoadingIndicator({ modal }: { modal: { params?: LoaderParams } }) {
-  const style = useLoadingIndicatorStyle()
+  const styles = useLoadingIndicatorStyle()
   const { message, color = COLORS.white } = modal.params ?? {}
   return (
-    <View style={style.box} role="status" aria-label={message || say('loading')}>
+    <View style={styles.box} role="status" aria-label={message || say('loading')}>
       {!!message && (
-        <AppText numberOfLines={1} style={style.message} fontWeight="semiBold">
+        <AppText numberOfLines={1} style={styles.message} fontWeight="semiBold">
           {message}
         </AppText>
       )}

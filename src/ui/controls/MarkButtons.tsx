@@ -20,10 +20,10 @@ type Props = {
 }
 
 export function MarkButtons({ value, onChange, label }: Props) {
-  const style = useMarkButtonsStyle()
+  const styles = useMarkButtonsStyle()
   const say = useSay()
   return (
-    <View role="radiogroup" aria-label={label} style={style.row}>
+    <View role="radiogroup" aria-label={label} style={styles.row}>
       {MARKS.map(({ mark, name }) => {
         const isChosen = mark === value
         return (
@@ -32,10 +32,10 @@ export function MarkButtons({ value, onChange, label }: Props) {
             role="radio"
             aria-label={say(name)}
             aria-checked={isChosen}
-            style={style.target}
+            style={styles.target}
             onPress={() => isChosen || onChange(mark)}
           >
-            <View style={[style.round, isChosen ? { backgroundColor: ATTENDANCE_COLORS[mark].color } : style.ring]}>
+            <View style={[styles.round, isChosen ? { backgroundColor: ATTENDANCE_COLORS[mark].color } : styles.ring]}>
               <AppText fontWeight="semiBold" color={isChosen ? COLORS.white : COLORS.muted}>
                 {mark.toUpperCase()}
               </AppText>

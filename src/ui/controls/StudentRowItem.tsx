@@ -13,15 +13,15 @@ type Props = {
 
 /** Shows one label with its value. A detail screen stacks several of these. */
 export const StudentRowItem = memo(function StudentRowItem({ label = '', value: Value, isShow = true, shadow }: Props) {
-  const style = useStudentDetailsStyle()
+  const styles = useStudentDetailsStyle()
   if (!isShow) return null
   return (
-    <View style={[style.card, shadow ? style.raised : style.outlined]}>
-      <AppText style={style.label}>{label}</AppText>
+    <View style={[styles.card, shadow ? styles.raised : styles.outlined]}>
+      <AppText style={styles.label}>{label}</AppText>
       {typeof Value === 'function' ? (
         <Value />
       ) : (
-        <AppText fontWeight="medium" style={style.value}>
+        <AppText fontWeight="medium" style={styles.value}>
           {Value || '-'}
         </AppText>
       )}

@@ -29,7 +29,7 @@ const keyOf = (title: Words) => JSON.stringify(Array.isArray(title) ? title[0] :
 
 /** Shows pages side by side under a bar of their titles. A page is mounted at its first visit. */
 export function TabPages({ tabs, first = 0, fresh, followsFirst, onChange }: Props) {
-  const style = useTabPagesStyle()
+  const styles = useTabPagesStyle()
   const say = useSay()
   const { width } = useFrame()
   const id = useId()
@@ -50,7 +50,7 @@ export function TabPages({ tabs, first = 0, fresh, followsFirst, onChange }: Pro
     const translateX = Animated.multiply(position, tabWidth)
     const ids = routes.map((_route, at) => `${id}-${at}`)
     return (
-      <View role={isWeb ? undefined : 'tablist'} style={style.bar}>
+      <View role={isWeb ? undefined : 'tablist'} style={styles.bar}>
         {/* In a browser the list owns its tabs by id. A screen reader hears the same, and a script that looks
             for the bottom bar as the tabs inside a list doesn't take these for it. */}
         {isWeb && <View role="tablist" {...{ 'aria-owns': ids.join(' ') }} />}
@@ -60,15 +60,15 @@ export function TabPages({ tabs, first = 0, fresh, followsFirst, onChange }: Pro
             id={ids[at]}
             role="tab"
             aria-selected={at === index}
-            style={style.tab}
+            style={styles.tab}
             onPress={() => jumpTo(key)}
           >
-            <AppText color={at === index ? COLORS.primary : COLORS.muted} numberOfLines={2} style={style.title}>
+            <AppText color={at === index ? COLORS.primary : COLORS.muted} numberOfLines={2} style={styles.title}>
               {title}
             </AppText>
           </Touch>
         ))}
-        <Animated.View style={[style.indicator, { width: tabWidth, transform: [{ translateX }] }]} />
+        <Animated.View style={[styles.indicator, { width: tabWidth, transform: [{ translateX }] }]} />
       </View>
     )
   }
@@ -77,7 +77,7 @@ export function TabPages({ tabs, first = 0, fresh, followsFirst, onChange }: Pro
     const isAside = route.key !== routes[index]?.key
     // In a browser `inert` keeps the keyboard's focus out of the pages that lie beside the screen.
     return (
-      <View style={style.page} {...{ inert: isAside }}>
+      <View style={styles.page} {...{ inert: isAside }}>
         {!(fresh && isAside) && route.page}
       </View>
     )

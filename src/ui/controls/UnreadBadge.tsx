@@ -4,11 +4,11 @@ import { AppText } from './AppText'
 
 /** The badge sits on its parent's corner, and is hidden when the count is 0. */
 export function UnreadBadge({ count, style: place }: { count: number; style?: StyleProp<ViewStyle> }) {
-  const style = useUnreadBadgeStyle()
+  const styles = useUnreadBadgeStyle()
   if (count <= 0) return null
   return (
-    <View style={[style.disc, place]}>
-      <AppText fontWeight="medium" style={style.count}>
+    <View style={[styles.disc, place]}>
+      <AppText fontWeight="medium" style={styles.count}>
         {count > 9 ? '9+' : count}
       </AppText>
     </View>

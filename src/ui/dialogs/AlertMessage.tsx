@@ -20,16 +20,16 @@ type AlertMessageParams = {
 export default function AlertMessage({ modal }: { modal: { params: AlertMessageParams } }) {
   const { title, message: Message, hideCancelButton, callback } = modal.params
   const { successLabel = 'Got it', dismissLabel = 'Cancel' } = modal.params
-  const style = useAlertMessageStyle()
+  const styles = useAlertMessageStyle()
   return (
-    <View style={style.card} role="alertdialog" {...MODAL} aria-label={title || undefined}>
-      <ScrollView contentContainerStyle={style.body}>
+    <View style={styles.card} role="alertdialog" {...MODAL} aria-label={title || undefined}>
+      <ScrollView contentContainerStyle={styles.body}>
         {!!title && (
-          <AppText size={18} fontWeight="semiBold" color={COLORS.primary} style={style.text}>
+          <AppText size={18} fontWeight="semiBold" color={COLORS.primary} style={styles.text}>
             {title}
           </AppText>
         )}
-        {typeof Message === 'string' ? <AppText style={style.text}>{Message}</AppText> : <Message />}
+        {typeof Message === 'string' ? <AppText style={styles.text}>{Message}</AppText> : <Message />}
       </ScrollView>
       <SheetButtons
         cancelLabel={dismissLabel}

@@ -55,7 +55,7 @@ function useSong(address: string | undefined, seconds: number) {
 }
 
 export default function BirthdayMessage({ modal }: { modal: { params: Params; closing?: true } }) {
-  const style = useBirthdayMessageStyle()
+  const styles = useBirthdayMessageStyle()
   const { t } = useTranslation()
   const { song, duration, message } = modal.params
   const { state, toggle } = useSong(modal.closing ? undefined : song, num(duration))
@@ -63,12 +63,12 @@ export default function BirthdayMessage({ modal }: { modal: { params: Params; cl
 
   if (state === 'loading') return <ActivityIndicator size="large" color={COLORS.white} />
   return (
-    <View style={style.card} role="dialog" {...MODAL}>
-      <AppText size={22} fontWeight="bold" color={PURPLE} style={style.text}>
+    <View style={styles.card} role="dialog" {...MODAL}>
+      <AppText size={22} fontWeight="bold" color={PURPLE} style={styles.text}>
         🎉 {t('happy_birthday')} 🎉
       </AppText>
       {!!message && (
-        <AppText fontWeight="bold" color={PURPLE} style={style.text}>
+        <AppText fontWeight="bold" color={PURPLE} style={styles.text}>
           {message}
         </AppText>
       )}
@@ -78,17 +78,17 @@ export default function BirthdayMessage({ modal }: { modal: { params: Params; cl
           label={state === 'playing' ? 'Pause' : 'Play'}
           size={30}
           color={COLORS.white}
-          style={style.play}
+          style={styles.play}
           onPress={toggle}
         />
       )}
-      <View style={style.buttons}>
-        <Touch style={[style.button, { backgroundColor: COLORS.platinumGray }]} onPress={close}>
+      <View style={styles.buttons}>
+        <Touch style={[styles.button, { backgroundColor: COLORS.platinumGray }]} onPress={close}>
           <AppText fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
             {t('close')}
           </AppText>
         </Touch>
-        <Touch style={[style.button, { backgroundColor: PURPLE }]} onPress={close}>
+        <Touch style={[styles.button, { backgroundColor: PURPLE }]} onPress={close}>
           <AppText fontWeight="semiBold" color={COLORS.white}>
             {t('thanks')} 🎉
           </AppText>

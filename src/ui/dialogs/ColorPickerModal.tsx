@@ -17,7 +17,7 @@ export type ColorPickerModalParams = {
 
 export default function ColorPickerModal({ modal }: { modal: { params: ColorPickerModalParams } }) {
   const { value, onChange, onClose } = modal.params
-  const style = useColorPickerModalStyle()
+  const styles = useColorPickerModalStyle()
   const { t } = useTranslation()
   const [color, setColor] = useState(value || '#fff')
   const spot = useRef(colorKit.HSV(color).object())
@@ -43,12 +43,12 @@ export default function ColorPickerModal({ modal }: { modal: { params: ColorPick
       onOutside={() => leave()}
       footer={<SheetButtons cancelLabel="Cancel" onCancel={() => leave()} label="Apply" onPress={() => leave(color)} />}
     >
-      <AppText fontWeight="medium" color={COLORS.text} style={style.text}>
+      <AppText fontWeight="medium" color={COLORS.text} style={styles.text}>
         {color}
       </AppText>
-      <ColorPicker value={color} sliderThickness={35} thumbSize={35} onCompleteJS={choose} style={style.picker}>
-        <Panel3 style={style.wheel} />
-        <BrightnessSlider boundedThumb style={style.slider} />
+      <ColorPicker value={color} sliderThickness={35} thumbSize={35} onCompleteJS={choose} style={styles.picker}>
+        <Panel3 style={styles.wheel} />
+        <BrightnessSlider boundedThumb style={styles.slider} />
       </ColorPicker>
     </SheetFrame>
   )

@@ -23,7 +23,7 @@ export type ImageViewerParams = {
 /** Shows pictures full screen. A swipe turns to the next one, and a pinch or double tap zooms. */
 export default function ImageViewer({ modal }: { modal: { params: ImageViewerParams } }) {
   const { images = [], inx = 0, onClose } = modal.params
-  const style = useImageViewerStyle()
+  const styles = useImageViewerStyle()
   const { t } = useTranslation()
   const { top, bottom } = useSafeAreaInsets()
   const pager = useRef<GalleryRefType>(null)
@@ -32,7 +32,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
   useEffect(() => watchArrows((step) => pager.current?.setIndex(page + step)), [page])
 
   return (
-    <View style={style.screen} role="dialog" {...MODAL} aria-label={t('view_image')}>
+    <View style={styles.screen} role="dialog" {...MODAL} aria-label={t('view_image')}>
       {images.length > 0 && (
         <GestureHandlerRootView>
           <Gallery
@@ -48,7 +48,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
         </GestureHandlerRootView>
       )}
       {images.length > 1 && (
-        <AppText color={COLORS.white} style={[style.count, { top: top + 16 }]}>
+        <AppText color={COLORS.white} style={[styles.count, { top: top + 16 }]}>
           {page + 1} / {images.length}
         </AppText>
       )}
@@ -57,7 +57,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
         label={t('cancel')}
         size={20}
         color={COLORS.white}
-        style={[style.close, { bottom: bottom + 30 }]}
+        style={[styles.close, { bottom: bottom + 30 }]}
         onPress={onClose}
       />
     </View>

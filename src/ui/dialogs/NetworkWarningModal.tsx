@@ -9,22 +9,22 @@ import { closeNetworkWarning } from './network'
 import { MODAL } from './modal'
 
 export default function NetworkWarningModal(_: { modal: { params?: undefined } }) {
-  const style = useNetworkWarningStyle()
+  const styles = useNetworkWarningStyle()
   const { hp } = useResponsiveScreen()
   const { t } = useTranslation()
   const retry = async () => {
     if (await isReachable()) closeNetworkWarning()
   }
   return (
-    <View style={style.card} role="alertdialog" {...MODAL} aria-label={t('no-internet')}>
-      <AppText size={20} fontWeight="semiBold" textTransform="capitalize" style={style.text}>
+    <View style={styles.card} role="alertdialog" {...MODAL} aria-label={t('no-internet')}>
+      <AppText size={20} fontWeight="semiBold" textTransform="capitalize" style={styles.text}>
         {t('no-internet')}
       </AppText>
-      <View style={style.picture}>
+      <View style={styles.picture}>
         <AppIcon name="noConnection" size={hp(110)} color={COLORS.primary} />
       </View>
-      <AppText style={style.text}>{t('no-internet-warn')}</AppText>
-      <Touch onPress={retry} style={style.button}>
+      <AppText style={styles.text}>{t('no-internet-warn')}</AppText>
+      <Touch onPress={retry} style={styles.button}>
         <AppText fontWeight="medium" color={COLORS.white}>
           {t('try-again')}
         </AppText>

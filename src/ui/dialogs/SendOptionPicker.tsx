@@ -26,7 +26,7 @@ export type SendOptionPickerParams = {
 
 export default function SendOptionPicker({ modal }: { modal: { params: SendOptionPickerParams } }) {
   const { title, showNote, defaultSelected: all = false, onClose, onAddPress } = modal.params
-  const style = useSendOptionPickerStyle()
+  const styles = useSendOptionPickerStyle()
   const { t } = useTranslation()
   const [options, setOptions] = useState<SendOptions>({ father: all, mother: all, student: all })
   const [note, setNote] = useState('')
@@ -45,14 +45,14 @@ export default function SendOptionPicker({ modal }: { modal: { params: SendOptio
       onOutside={onClose}
       footer={<SheetButtons onCancel={() => finish(MODALS.sendOptionPicker)} label={t('save')} onPress={save} />}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" style={style.body} contentContainerStyle={style.content}>
-        <View style={style.choices}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.body} contentContainerStyle={styles.content}>
+        <View style={styles.choices}>
           {RECIPIENTS.map((who) => (
             <TickLine
               key={who}
               label={t(who)}
               on={options[who]}
-              style={style.choice}
+              style={styles.choice}
               onPress={() => setOptions((old) => ({ ...old, [who]: !old[who] }))}
             />
           ))}
@@ -65,7 +65,7 @@ export default function SendOptionPicker({ modal }: { modal: { params: SendOptio
             value={note}
             onChangeText={setNote}
             error={hasTried && !note ? 'validations.pls_enter_note' : undefined}
-            style={style.note}
+            style={styles.note}
           />
         )}
       </ScrollView>

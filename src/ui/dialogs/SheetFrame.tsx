@@ -32,7 +32,7 @@ export function SheetFrame({
   onCross,
   ...content
 }: Props) {
-  const style = useSheetFrameStyle()
+  const styles = useSheetFrameStyle()
   const { t } = useTranslation()
   const { top, bottom } = useSafeAreaInsets()
   const screen = useFrame().height
@@ -43,7 +43,7 @@ export function SheetFrame({
 
   const size = height ? { height: screen * height } : { maxHeight: screen * maxHeight }
   return (
-    <View style={[style.screen, { paddingTop: top + 8 }]}>
+    <View style={[styles.screen, { paddingTop: top + 8 }]}>
       <Pressable
         testID="backdrop"
         style={StyleSheet.absoluteFill}
@@ -52,17 +52,17 @@ export function SheetFrame({
         aria-hidden
       />
       {closeButton && (
-        <IconButton icon="xmark" label={t('cancel')} color={COLORS.white} style={style.close} onPress={dismiss} />
+        <IconButton icon="xmark" label={t('cancel')} color={COLORS.white} style={styles.close} onPress={dismiss} />
       )}
       <View
         ref={sheet}
         role="dialog"
         {...MODAL}
         aria-label={title}
-        style={[style.sheet, size, { paddingBottom: bottom }]}
+        style={[styles.sheet, size, { paddingBottom: bottom }]}
       >
         {!!title && (
-          <AppText role="heading" fontWeight="semiBold" size={16} color={COLORS.black} style={style.title}>
+          <AppText role="heading" fontWeight="semiBold" size={16} color={COLORS.black} style={styles.title}>
             {title}
           </AppText>
         )}

@@ -27,7 +27,7 @@ export function Toaster() {
 
 /** `last` keeps the colour while the panel slides out. */
 function Panel({ toast, last }: { toast?: Toast; last: Toast }) {
-  const style = useToasterStyle()
+  const styles = useToasterStyle()
   const { bottom } = useSafeAreaInsets()
   const [offset] = useState(() => new Animated.Value(BELOW))
 
@@ -44,16 +44,16 @@ function Panel({ toast, last }: { toast?: Toast; last: Toast }) {
   const failed = last.type === 'E'
   const color = failed ? COLORS.toastError : COLORS.toastSuccess
   return (
-    <Animated.View style={[style.place, { transform: [{ translateY: offset }] }]}>
+    <Animated.View style={[styles.place, { transform: [{ translateY: offset }] }]}>
       <Pressable
-        style={style.panel}
+        style={styles.panel}
         onPress={() => toasts.set(undefined)}
         role="alert"
         tabIndex={-1}
         aria-hidden={!toast}
       >
         <FontAwesomeIcon icon={failed ? 'fa fa-exclamation-circle' : 'fa fa-check-circle'} color={color} />
-        <AppText numberOfLines={5} color={color} style={style.message}>
+        <AppText numberOfLines={5} color={color} style={styles.message}>
           {toast?.message}
         </AppText>
       </Pressable>

@@ -18,9 +18,9 @@ type RowProps = {
 
 /** The chips stand three to a row where their texts fit. */
 function Chips({ filters, chip: Kind = NewFilter, children }: RowProps) {
-  const style = useFilterPanelStyle()
+  const styles = useFilterPanelStyle()
   return (
-    <View style={style.chips}>
+    <View style={styles.chips}>
       {filters.shown.map((rule) => {
         const { id, name, countText, isDisable, showAsterisk } = rule
         return (
@@ -31,7 +31,7 @@ function Chips({ filters, chip: Kind = NewFilter, children }: RowProps) {
             icon={rule.date && 'calendarRegularIcon'}
             onPress={() => filters.choose(rule)}
             onRemove={rule.fixed ? undefined : () => filters.remove(rule)}
-            style={style.chip}
+            style={styles.chip}
           />
         )
       })}
@@ -70,7 +70,7 @@ export function FilterPanel({
   open,
   ...row
 }: FilterPanelProps) {
-  const style = useFilterPanelStyle()
+  const styles = useFilterPanelStyle()
   const say = useSay()
   const own = useState(startsOpen)
   const [isOpen, setOpen] = open ?? own
@@ -87,20 +87,20 @@ export function FilterPanel({
   }
 
   return (
-    <View style={style.panel}>
-      <View style={style.bar}>
-        <Touch aria-expanded={isOpen} style={style.toggle} onPress={toggle}>
+    <View style={styles.panel}>
+      <View style={styles.bar}>
+        <Touch aria-expanded={isOpen} style={styles.toggle} onPress={toggle}>
           <AppText fontWeight="medium" color={COLORS.black}>
             {say(texts[isOpen ? 1 : 0])}
           </AppText>
           {showCount && count > 0 && (
-            <View style={style.badge}>
+            <View style={styles.badge}>
               <AppText size={11} fontWeight="semiBold" color={COLORS.white}>
                 {count}
               </AppText>
             </View>
           )}
-          <View style={[style.pale, style.arrow]}>
+          <View style={[styles.pale, styles.arrow]}>
             <AppIcon
               name={isOpen ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
               size={12}
@@ -109,7 +109,7 @@ export function FilterPanel({
           </View>
         </Touch>
         {(isOpen || showCount) && count > 0 && (
-          <Touch hitSlop={8} style={[style.pale, style.reset]} onPress={reset}>
+          <Touch hitSlop={8} style={[styles.pale, styles.reset]} onPress={reset}>
             <AppText size={12} fontWeight="medium" color={COLORS.primary}>
               {say('reset')}
             </AppText>

@@ -20,7 +20,7 @@ export type FiltersRouteParams = {
 
 export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>) {
   const { FILTER_LIST: tabs, selectedFilters, onSelect } = route.params
-  const style = useFiltersStyle()
+  const styles = useFiltersStyle()
   const { t } = useTranslation()
   const navigation = useNavigation()
   const leave = useChoiceScreen('filters')
@@ -37,14 +37,14 @@ export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>
     }
     navigation.setOptions({
       headerRight: () => (
-        <Touch disabled={!canClear} style={style.clear} onPress={clear}>
+        <Touch disabled={!canClear} style={styles.clear} onPress={clear}>
           <AppText fontWeight="medium" color={canClear ? COLORS.primary : COLORS.gray}>
             {t('clear')}
           </AppText>
         </Touch>
       ),
     })
-  }, [navigation, active, filters, tabs, onSelect, style, t])
+  }, [navigation, active, filters, tabs, onSelect, styles, t])
 
   async function resetAll() {
     if (!holdsAny(filters) || !(await confirm({ message: t('sure_to_reset_all_filters') }))) return
@@ -63,14 +63,14 @@ export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>
         role="tab"
         aria-selected={isActive}
         opacity={isActive ? 1 : undefined}
-        style={[style.tab, isActive && style.active]}
+        style={[styles.tab, isActive && styles.active]}
         onPress={() => setActive(tab)}
       >
-        <AppText size={13} fontWeight="medium" color={isActive ? COLORS.white : COLORS.black} style={style.label}>
+        <AppText size={13} fontWeight="medium" color={isActive ? COLORS.white : COLORS.black} style={styles.label}>
           {t(tab.menuName.toLowerCase())}
         </AppText>
         {count > 0 && (
-          <View style={[style.badge, { backgroundColor: ink }]}>
+          <View style={[styles.badge, { backgroundColor: ink }]}>
             <AppText size={10} fontWeight="semiBold" color={ground}>
               {count}
             </AppText>
@@ -81,17 +81,17 @@ export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>
   }
 
   return (
-    <View style={style.page}>
-      <View style={style.body}>
-        <ScrollView role="tablist" keyboardShouldPersistTaps="handled" style={style.tabs}>
+    <View style={styles.page}>
+      <View style={styles.body}>
+        <ScrollView role="tablist" keyboardShouldPersistTaps="handled" style={styles.tabs}>
           {tabs.filter((tab) => isShown(tab, filters)).map(drawTab)}
         </ScrollView>
-        <View style={style.page}>{Panel && <Panel {...active} filters={filters} setFilters={setFilters} />}</View>
+        <View style={styles.page}>{Panel && <Panel {...active} filters={filters} setFilters={setFilters} />}</View>
       </View>
       <ApplyBar
         other={{ label: t('reset_all'), onPress: resetAll }}
         onApply={() => leave(() => onSelect(applied(filters, tabs)))}
-        buttonStyle={style.button}
+        buttonStyle={styles.button}
       />
     </View>
   )

@@ -4,11 +4,11 @@ import { makeStyle } from '@/base/theme'
 
 /** The button stays level with the field's box, even when an error message shows under the field. */
 export function FieldWithButton({ children, button }: { children: ReactNode; button: ReactNode }) {
-  const look = useFieldWithButtonStyle()
+  const styles = useFieldWithButtonStyle()
   return (
-    <View style={look.row}>
-      <View style={look.field}>{children}</View>
-      <View style={look.button}>{button}</View>
+    <View style={styles.row}>
+      <View style={styles.field}>{children}</View>
+      <View style={styles.button}>{button}</View>
     </View>
   )
 }

@@ -59,10 +59,10 @@ type BarProps = { title: string; icon: IconName; isOpen?: boolean; onPress: () =
 
 /** The bar opens and closes its section, and spans the page's full width. */
 export function SectionBar({ title, icon, isOpen, onPress }: BarProps) {
-  const style = useFoldingFormStyle()
+  const styles = useFoldingFormStyle()
   return (
-    <Touch aria-expanded={isOpen} opacity={0.8} style={style.bar} onPress={onPress}>
-      <AppText fontWeight="semiBold" color={COLORS.white} style={style.title}>
+    <Touch aria-expanded={isOpen} opacity={0.8} style={styles.bar} onPress={onPress}>
+      <AppText fontWeight="semiBold" color={COLORS.white} style={styles.title}>
         {title}
       </AppText>
       <AppIcon name={icon} size={16} color={COLORS.white} />

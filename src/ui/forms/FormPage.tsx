@@ -18,7 +18,7 @@ type Props = {
 
 /** On this page the keyboard never covers the focused field, and controls can be pressed while it is open. */
 export function FormPage({ children, footer, style }: Props) {
-  const look = useFormPageStyle()
+  const styles = useFormPageStyle()
   const bottom = useBottomInset()
   const page = useRef<ScrollView>(null)
   const start = useRef<View>(null)
@@ -35,13 +35,13 @@ export function FormPage({ children, footer, style }: Props) {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         bounces={false}
-        style={look.page}
-        contentContainerStyle={[look.content, { paddingBottom: PAGE_PADDING + (footer ? 0 : bottom) }, style]}
+        style={styles.page}
+        contentContainerStyle={[styles.content, { paddingBottom: PAGE_PADDING + (footer ? 0 : bottom) }, style]}
       >
-        <View ref={start} collapsable={false} style={look.start} />
+        <View ref={start} collapsable={false} style={styles.start} />
         <Reveal value={reveal}>{children}</Reveal>
       </KeyboardScroll>
-      {!!footer && <View style={[look.footer, { paddingBottom: bottom }]}>{footer}</View>}
+      {!!footer && <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View>}
     </>
   )
 }

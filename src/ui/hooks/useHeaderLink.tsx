@@ -15,7 +15,7 @@ export function useHeaderLink(title: Words, label: Words | false, onPress: () =>
   const [heading, text] = [say(title), label && say(label)]
   useLayoutEffect(() => {
     const link = () => (
-      <Touch style={look.link} onPress={() => press()}>
+      <Touch style={styles.link} onPress={() => press()}>
         <AppText fontWeight="medium" color={COLORS.primary}>
           {text}
         </AppText>
@@ -25,4 +25,4 @@ export function useHeaderLink(title: Words, label: Words | false, onPress: () =>
   }, [navigation, heading, text, press])
 }
 
-const look = StyleSheet.create({ link: { padding: 12 } })
+const styles = StyleSheet.create({ link: { padding: 12 } })

@@ -46,22 +46,22 @@ function RunText({ run, size = 14, fontWeight, color = COLORS.black }: Base & { 
 }
 
 function LineView({ line, isFirst, ...base }: Base & { line: Line; isFirst: boolean }) {
-  const look = useHtmlViewStyle()
+  const styles = useHtmlViewStyle()
   const { runs, align, depth, marker, opensParagraph } = line
   return (
     <View
       style={[
-        look.line,
-        opensParagraph && !isFirst && look.apart,
+        styles.line,
+        opensParagraph && !isFirst && styles.apart,
         depth > 0 && { paddingLeft: INDENT * (Math.min(depth, DEEPEST) - (marker ? 1 : 0)) },
       ]}
     >
       {!!marker && (
-        <AppText size={base.size} color={base.color ?? COLORS.black} style={look.marker}>
+        <AppText size={base.size} color={base.color ?? COLORS.black} style={styles.marker}>
           {marker}
         </AppText>
       )}
-      <AppText size={base.size} style={[look.text, { textAlign: align }]}>
+      <AppText size={base.size} style={[styles.text, { textAlign: align }]}>
         {runs.length ? runs.map((run, at) => <RunText key={at} run={run} {...base} />) : ' '}
       </AppText>
     </View>
@@ -78,15 +78,15 @@ function widthsOf(grid: Grid, size = 14) {
 }
 
 function TableView({ grid, ...base }: Base & { grid: Grid }) {
-  const look = useHtmlViewStyle()
+  const styles = useHtmlViewStyle()
   const widths = widthsOf(grid, base.size)
   return (
-    <ScrollView horizontal tabIndex={0} style={look.scroller}>
-      <View role="table" style={look.table}>
+    <ScrollView horizontal tabIndex={0} style={styles.scroller}>
+      <View role="table" style={styles.table}>
         {grid.map((cells, row) => (
-          <View key={row} role="row" style={look.line}>
+          <View key={row} role="row" style={styles.line}>
             {cells.map((lines, column) => (
-              <View key={column} role="cell" style={[look.cell, { width: widths[column] }]}>
+              <View key={column} role="cell" style={[styles.cell, { width: widths[column] }]}>
                 {lines.map((line, at) => (
                   <LineView key={at} line={line} isFirst={!at} {...base} />
                 ))}

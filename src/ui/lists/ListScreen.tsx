@@ -37,13 +37,13 @@ type Props<Row, On> = HeadProps &
 /** Draws a whole screen for any kind of list: the header, search, filters, rows and pager. */
 export function ListScreen<Row, On extends object>(props: Props<Row, On>) {
   const { title, placeholder, add, buttons, filters, reloadsRights, ...rows } = props
-  const style = useListScreenStyle()
+  const styles = useListScreenStyle()
   const { getPermissionAccess } = usePermissionAccess()
   return (
-    <View style={style.screen}>
+    <View style={styles.screen}>
       <Head {...{ title, placeholder, add, buttons }} search={rows.list.search} />
       {!!filters && (
-        <ScrollView style={style.filters} keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
+        <ScrollView style={styles.filters} keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
           {isValidElement(filters) ? filters : <FilterPanel filters={filters as Filters} />}
         </ScrollView>
       )}

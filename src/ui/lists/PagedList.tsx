@@ -91,8 +91,8 @@ const FROM_THE_TOP = { disabled: true }
 export function PagedList<Row, On extends object = object>({ ref, ...props }: PagedListProps<Row, On>) {
   const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onPull, holdsInput } = props
   const { rows, status, refreshing, ended, more, pager, resultOf } = list
-  const style = usePagedListStyle()
-  const { rowStyle = style.row } = props
+  const styles = usePagedListStyle()
+  const { rowStyle = styles.row } = props
   const say = useSay()
   const isHidden = !useInFront() && Platform.OS === 'web'
   const listKey = useListKey(rows.length, isHidden)
@@ -139,17 +139,17 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
     status === 'failed' ? (
       <TryAgain onPress={more} />
     ) : status === 'loading' && !refreshing ? (
-      <ActivityIndicator color={COLORS.primary} style={style.spinner} aria-label={say('loading')} />
+      <ActivityIndicator color={COLORS.primary} style={styles.spinner} aria-label={say('loading')} />
     ) : showsEnd && ended && rows.length ? (
-      <AppText color={COLORS.text} style={style.end}>
+      <AppText color={COLORS.text} style={styles.end}>
         {say('no_more_records')}
       </AppText>
     ) : null
 
   return (
-    <View style={style.fill}>
+    <View style={styles.fill}>
       {!holdsInput && <RefreshButton onPress={pull} isBusy={refreshing} />}
-      <View style={style.fill}>
+      <View style={styles.fill}>
         {/* A covered page has no height in a browser, where the list would then draw every row. */}
         <Activity mode={isHidden ? 'hidden' : 'visible'}>
           <FlashList
@@ -171,7 +171,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             keyboardShouldPersistTaps="handled"
             // A keyboard can scroll rows without buttons only if the list itself takes the focus.
             tabIndex={Platform.OS === 'web' ? 0 : undefined}
-            contentContainerStyle={style.rows}
+            contentContainerStyle={styles.rows}
             ListHeaderComponent={top ? <View style={rowStyle}>{top}</View> : null}
             ListEmptyComponent={
               status === 'ready' ? (
@@ -191,7 +191,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             icon="chevronUpSolidIcon"
             label={say('scroll_to_top')}
             color={COLORS.white}
-            style={[style.toTop, { marginBottom: pager ? 0 : inset }]}
+            style={[styles.toTop, { marginBottom: pager ? 0 : inset }]}
             onPress={scrollToTop}
           />
         )}

@@ -18,7 +18,7 @@ type Props = {
 /** Offers the first, previous, next and last page of a list that is requested by offset. */
 export const Pagination = memo(function Pagination(props: Props) {
   const { totRecords, recordsPerPage: size = 10, start, setStart, style } = props
-  const look = usePaginationStyle()
+  const styles = usePaginationStyle()
   const { hp } = useResponsiveScreen()
   const say = useSay()
   const inset = useBottomInset()
@@ -33,15 +33,15 @@ export const Pagination = memo(function Pagination(props: Props) {
       size={hp(20)}
       color={disabled ? COLORS.lightPrimary : COLORS.primary}
       disabled={disabled}
-      style={look.button}
+      style={styles.button}
       onPress={() => setStart(to)}
     />
   )
   return (
-    <View style={[look.row, { paddingBottom: 8 + inset }, style]}>
+    <View style={[styles.row, { paddingBottom: 8 + inset }, style]}>
       {button('anglesLeft', 'first_page', 0, page === 0)}
       {button('angleLeft', 'previous_page', previous, page === 0)}
-      <View style={look.circle}>
+      <View style={styles.circle}>
         <AppText size={20} fontWeight="semiBold" color={COLORS.white} aria-live="polite">
           {page + 1}
         </AppText>

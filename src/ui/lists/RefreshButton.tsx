@@ -6,11 +6,11 @@ import { Touch } from '../controls/Touch'
 
 /** A browser has no pull to refresh, so it gets this button above the rows instead. */
 export function RefreshButton({ onPress, isBusy }: { onPress: () => void; isBusy?: boolean }) {
-  const style = useRefreshButtonStyle()
+  const styles = useRefreshButtonStyle()
   const say = useSay()
   if (Platform.OS !== 'web') return null
   return (
-    <Touch aria-label={say('refresh')} aria-busy={isBusy} style={style.button} onPress={() => onPress()}>
+    <Touch aria-label={say('refresh')} aria-busy={isBusy} style={styles.button} onPress={() => onPress()}>
       {isBusy ? (
         <ActivityIndicator size={16} color={COLORS.primary} />
       ) : (

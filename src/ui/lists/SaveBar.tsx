@@ -16,7 +16,7 @@ export function SaveBar({ buttons }: { buttons: Maybe<Button>[] }) {
   const shown = present(buttons)
   if (!shown.length) return null
   return (
-    <View style={[style.bar, { paddingBottom }]}>
+    <View style={[styles.bar, { paddingBottom }]}>
       <ButtonRow>
         {shown.map(({ label, onPress, ...button }, at) => (
           <AppButton key={at} labelColor={COLORS.white} {...button} label={say(label)} onPress={() => void onPress()} />
@@ -26,4 +26,4 @@ export function SaveBar({ buttons }: { buttons: Maybe<Button>[] }) {
   )
 }
 
-const style = StyleSheet.create({ bar: { paddingHorizontal: 16, backgroundColor: COLORS.mainBg } })
+const styles = StyleSheet.create({ bar: { paddingHorizontal: 16, backgroundColor: COLORS.mainBg } })

@@ -35,7 +35,7 @@ type Props = {
 
 /** The row slides to the left to uncover its actions. Only one row is open at a time. */
 export function SwipeRow({ actions, id, hint, children }: Props) {
-  const style = useSwipeRowStyle()
+  const styles = useSwipeRowStyle()
   const say = useSay()
   const hasScreenReader = useScreenReader()
   const row = useRef<SwipeableMethods>(null)
@@ -86,12 +86,12 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
     return (
       <View>
         {children}
-        <IconRow actions={offered} style={style.plain} />
+        <IconRow actions={offered} style={styles.plain} />
       </View>
     )
 
   const drawActions = () => (
-    <View style={style.actions}>
+    <View style={styles.actions}>
       {offered.map(({ icon, label, color = COLORS.gray, disabled, onPress }) => (
         <IconButton
           key={say(label)}
@@ -101,7 +101,7 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
           color={COLORS.white}
           hitSlop={0}
           disabled={disabled}
-          style={[style.action, { backgroundColor: disabled ? COLORS.platinumGray : color }]}
+          style={[styles.action, { backgroundColor: disabled ? COLORS.platinumGray : color }]}
           onFocus={() => row.current?.openRight()}
           onPressIn={(event) => (pressedAt.current = event.nativeEvent.pageX)}
           onPress={(event) => {
@@ -116,12 +116,12 @@ export function SwipeRow({ actions, id, hint, children }: Props) {
   )
 
   return (
-    <GestureHandlerRootView style={style.root}>
+    <GestureHandlerRootView style={styles.root}>
       <Swipeable
         ref={row}
         renderRightActions={drawActions}
         overshootRight={false}
-        containerStyle={style.row}
+        containerStyle={styles.row}
         onSwipeableOpenStartDrag={dragStarted}
         onSwipeableCloseStartDrag={dragStarted}
         onSwipeableWillOpen={closeOthers}

@@ -5,12 +5,12 @@ import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
 export function TryAgain({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
-  const look = useTryAgainStyle()
+  const styles = useTryAgainStyle()
   const { t } = useTranslation()
   return (
-    <View style={[look.failed, style]}>
+    <View style={[styles.failed, style]}>
       <AppText color={COLORS.text}>{t('something_went_wrong')}</AppText>
-      <Touch onPress={onPress} style={look.again}>
+      <Touch onPress={onPress} style={styles.again}>
         <AppText fontWeight="medium" color={COLORS.primary}>
           {t('try-again')}
         </AppText>

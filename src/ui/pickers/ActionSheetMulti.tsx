@@ -23,7 +23,7 @@ export type ActionSheetMultiParams = {
 /** The search only hides rows: those that are ticked stay chosen. */
 export default function ActionSheetMulti({ modal }: { modal: { params: ActionSheetMultiParams } }) {
   const { onClose, onItemPress, items = [], selectedItem, title, isSearchable, searchLabel } = modal.params
-  const style = useActionSheetMultiStyle()
+  const styles = useActionSheetMultiStyle()
   const { t } = useTranslation()
   const find = useFind(items)
   const ticks = useTicks(items, selectedItem ?? [])
@@ -46,7 +46,7 @@ export default function ActionSheetMulti({ modal }: { modal: { params: ActionShe
     >
       {isSearchable && <FindBox find={find} placeholder={searchLabel} />}
       {items.length > 0 && (
-        <Touch role="checkbox" aria-checked={all} style={style.all} onPress={() => ticks.toggleAll(find.shown)}>
+        <Touch role="checkbox" aria-checked={all} style={styles.all} onPress={() => ticks.toggleAll(find.shown)}>
           <CheckBox on={all} />
           <AppText fontWeight="medium" color={all ? COLORS.primary : COLORS.black}>
             {t('select_all')}

@@ -6,17 +6,17 @@ import { Touch } from '../controls/Touch'
 
 /** The Apply button shows only when `onApply` is given. */
 export function CancelApply({ onCancel, onApply }: { onCancel?: () => void; onApply?: () => void }) {
-  const style = useCancelApplyStyle()
+  const styles = useCancelApplyStyle()
   const { t } = useTranslation()
   const word = (key: string, color: string, onPress?: () => void) => (
-    <Touch style={style.button} onPress={onPress}>
+    <Touch style={styles.button} onPress={onPress}>
       <AppText fontWeight="medium" color={color}>
         {t(key)}
       </AppText>
     </Touch>
   )
   return (
-    <View style={style.footer}>
+    <View style={styles.footer}>
       {word('cancel', COLORS.text, onCancel)}
       {onApply && word('apply_btn', COLORS.primary, onApply)}
     </View>

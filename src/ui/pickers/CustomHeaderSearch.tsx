@@ -25,7 +25,7 @@ type Props = {
 
 export function CustomHeaderSearch(props: Props) {
   const { screenName, value, onChangeText, placeholder = 'search_here', inputRef, buttons } = props
-  const style = useCustomHeaderSearchStyle()
+  const styles = useCustomHeaderSearchStyle()
   const say = useSay()
   const navigation = use(NavigationContext)
   const { top } = useSafeAreaInsets()
@@ -37,13 +37,13 @@ export function CustomHeaderSearch(props: Props) {
   }
 
   return (
-    <View style={[style.frame, { paddingTop: Platform.OS === 'ios' ? Math.max(0, top - 6) : top }]}>
-      <View style={style.bar}>
+    <View style={[styles.frame, { paddingTop: Platform.OS === 'ios' ? Math.max(0, top - 6) : top }]}>
+      <View style={styles.bar}>
         <IconButton
           icon="leftArrow"
           label={say('go_back')}
           hitSlop={4}
-          style={style.button}
+          style={styles.button}
           onPress={() => navigation?.goBack()}
         />
         {isSearching ? (
@@ -58,7 +58,7 @@ export function CustomHeaderSearch(props: Props) {
             placeholderTextColor={COLORS.text}
             value={value}
             onChangeText={onChangeText}
-            style={style.input}
+            style={styles.input}
           />
         ) : (
           <AppText
@@ -67,7 +67,7 @@ export function CustomHeaderSearch(props: Props) {
             size={18}
             color={COLORS.primary}
             numberOfLines={2}
-            style={style.title}
+            style={styles.title}
           >
             {say(screenName)}
           </AppText>
@@ -77,7 +77,7 @@ export function CustomHeaderSearch(props: Props) {
           label={say(isSearching ? 'clear' : 'search')}
           size={isSearching ? 14 : 20}
           hitSlop={4}
-          style={[style.button, isSearching && style.cross]}
+          style={[styles.button, isSearching && styles.cross]}
           onPress={toggle}
         />
         {!isSearching && buttons && <IconRow actions={buttons} />}

@@ -29,7 +29,7 @@ const GRIPS = [...SIDES.map((side) => [side]), ...CORNERS]
 /** The crop frame is moved by dragging it, and resized by its corners and sides. */
 export default function ImageCropper({ modal }: { modal: { params: ImageCropperParams } }) {
   const { photo, onCrop } = modal.params
-  const style = useImageCropperStyle()
+  const styles = useImageCropperStyle()
   const { t } = useTranslation()
   const { top, bottom } = useSafeAreaInsets()
   const [room, setRoom] = useState<Size>()
@@ -43,19 +43,19 @@ export default function ImageCropper({ modal }: { modal: { params: ImageCropperP
 
   return (
     <View
-      style={[style.screen, { paddingTop: top, paddingBottom: bottom }]}
+      style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}
       role="dialog"
       {...MODAL}
       aria-label={TITLE}
     >
-      <View style={style.bar}>
+      <View style={styles.bar}>
         <IconButton icon="xmark" label={t('cancel')} size={22} color={COLORS.white} onPress={close} />
         <AppText size={18} fontWeight="semiBold" color={COLORS.white}>
           {TITLE}
         </AppText>
         <IconButton icon="check" label={t('confirm')} size={22} color={COLORS.white} onPress={crop} />
       </View>
-      <View style={style.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+      <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
         {room && <FramedPhoto photo={photo} room={room} frame={frame} onChange={setFrame} />}
       </View>
     </View>
@@ -65,7 +65,7 @@ export default function ImageCropper({ modal }: { modal: { params: ImageCropperP
 type Props = { photo: ImageCropperParams['photo']; room: Size; frame: CropFrame; onChange: (frame: CropFrame) => void }
 
 function FramedPhoto({ photo, room, frame, onChange }: Props) {
-  const style = useImageCropperStyle()
+  const styles = useImageCropperStyle()
   const [from, setFrom] = useState({ frame, pageX: 0, pageY: 0 })
   const scale = Math.min((room.width - GRIP * 1.5) / photo.width, (room.height - GRIP * 1.5) / photo.height)
   const shown = { width: photo.width * scale, height: photo.height * scale }
@@ -100,16 +100,16 @@ function FramedPhoto({ photo, room, frame, onChange }: Props) {
 
   return (
     <>
-      <Image source={{ uri: photo.uri }} resizeMethod="resize" style={[style.dropped, origin, shown]} />
-      <View style={[style.kept, inRoom]} testID="crop-frame" {...drags(SIDES)}>
-        <View pointerEvents="none" style={[style.placed, shown, { left: -kept.left, top: -kept.top }]}>
+      <Image source={{ uri: photo.uri }} resizeMethod="resize" style={[styles.dropped, origin, shown]} />
+      <View style={[styles.kept, inRoom]} testID="crop-frame" {...drags(SIDES)}>
+        <View pointerEvents="none" style={[styles.placed, shown, { left: -kept.left, top: -kept.top }]}>
           <Image source={{ uri: photo.uri }} resizeMethod="resize" style={shown} />
         </View>
       </View>
-      <View pointerEvents="none" style={[style.outline, inRoom]} />
+      <View pointerEvents="none" style={[styles.outline, inRoom]} />
       {GRIPS.map((held) => (
-        <View key={held.join()} testID={`crop-${held.join('-')}`} style={[style.grip, gripAt(held)]} {...drags(held)}>
-          <View style={held.length > 1 ? style.corner : style.side} />
+        <View key={held.join()} testID={`crop-${held.join('-')}`} style={[styles.grip, gripAt(held)]} {...drags(held)}>
+          <View style={held.length > 1 ? styles.corner : styles.side} />
         </View>
       ))}
     </>

@@ -15,7 +15,7 @@ export function OldAttachments({ type, files, onRemove }: Props) {
   if (!files.length) return null
   return (
     <View>
-      <AppText fontWeight="medium" color={COLORS.black} style={style.caption}>
+      <AppText fontWeight="medium" color={COLORS.black} style={styles.caption}>
         {t('resources.old_resource_attachment', { type })}
       </AppText>
       {files.map(({ id, filename }) => (
@@ -25,4 +25,4 @@ export function OldAttachments({ type, files, onRemove }: Props) {
   )
 }
 
-const style = StyleSheet.create({ caption: { marginVertical: 6 } })
+const styles = StyleSheet.create({ caption: { marginVertical: 6 } })

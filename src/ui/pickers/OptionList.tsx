@@ -32,7 +32,7 @@ export function OptionList<Item extends PickerOption>({
   after,
   beside,
 }: Props<Item>) {
-  const style = useOptionListStyle()
+  const styles = useOptionListStyle()
   const { t } = useTranslation()
   return (
     <FlatList
@@ -42,25 +42,27 @@ export function OptionList<Item extends PickerOption>({
       initialNumToRender={14}
       maxToRenderPerBatch={20}
       windowSize={5}
-      style={style.list}
+      style={styles.list}
       ListEmptyComponent={<EmptyView actionName={t('data')} />}
       renderItem={({ item, index }) => {
         const on = marked(item)
         return (
-          <View style={[style.row, index > 0 && style.line, item.selected && style.taken, item.isDisable && style.off]}>
+          <View
+            style={[styles.row, index > 0 && styles.line, item.selected && styles.taken, item.isDisable && styles.off]}
+          >
             <Touch
               role={role}
               aria-checked={on}
               disabled={item.isDisable}
               onPress={() => onPress(item)}
-              style={style.choice}
+              style={styles.choice}
             >
               {before?.(item)}
               <AppText
                 fontWeight="medium"
                 numberOfLines={2}
                 color={on ? COLORS.primary : COLORS.black}
-                style={style.label}
+                style={styles.label}
               >
                 {label(item)}
               </AppText>
@@ -82,7 +84,7 @@ export function FindBox({
   find: { text: string; setText(text: string): void }
   placeholder?: string
 }) {
-  const style = useOptionListStyle()
+  const styles = useOptionListStyle()
   const { t } = useTranslation()
   return (
     <AppTextInput
@@ -92,7 +94,7 @@ export function FindBox({
       value={find.text}
       onChangeText={find.setText}
       placeholder={placeholder || t('search_here')}
-      style={style.find}
+      style={styles.find}
     />
   )
 }

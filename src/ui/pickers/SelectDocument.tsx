@@ -52,14 +52,14 @@ export const PickedFiles = ({ files, onChange }: { files: PickedFile[]; onChange
 
 /** The file may be newly picked or stored. `kind` is what `getFileTypeFromExtension` returns. */
 export function RemovableFile({ name, kind, onRemove }: { name: string; kind: string; onRemove: () => void }) {
-  const look = useSelectDocumentStyle()
+  const styles = useSelectDocumentStyle()
   const { t } = useTranslation()
   return (
-    <View style={look.file}>
-      <View style={look.kind}>
+    <View style={styles.file}>
+      <View style={styles.kind}>
         <RenderFileIcon extension={kind} />
       </View>
-      <AppText size={12} numberOfLines={1} ellipsizeMode="middle" style={look.name}>
+      <AppText size={12} numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
         {name}
       </AppText>
       <IconButton
@@ -68,7 +68,7 @@ export function RemovableFile({ name, kind, onRemove }: { name: string; kind: st
         size={14}
         color={COLORS.black}
         hitSlop={0}
-        style={look.remove}
+        style={styles.remove}
         onPress={onRemove}
       />
     </View>

@@ -9,7 +9,7 @@ type Props = { isOpen: boolean; style?: StyleProp<ViewStyle>; onChange: (isOpen:
 
 /** This bar shows and hides a record's details above the list that belongs to it. */
 export const DetailsToggle = ({ isOpen, style, onChange }: Props) => (
-  <Touch aria-expanded={isOpen} style={[look.bar, style]} onPress={() => onChange(!isOpen)}>
+  <Touch aria-expanded={isOpen} style={[styles.bar, style]} onPress={() => onChange(!isOpen)}>
     <AppText fontWeight="medium" color={COLORS.black}>
       {useSay()(isOpen ? 'hide_details' : 'show_details')}
     </AppText>
@@ -17,7 +17,7 @@ export const DetailsToggle = ({ isOpen, style, onChange }: Props) => (
   </Touch>
 )
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   bar: {
     minHeight: 48,
     flexDirection: 'row',

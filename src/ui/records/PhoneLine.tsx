@@ -6,17 +6,17 @@ import { Touch } from '../controls/Touch'
 
 /** A press dials the number, or opens it in WhatsApp. */
 export function PhoneLine({ number, whatsapp }: { number: string | number; whatsapp?: boolean }) {
-  const style = usePhoneLineStyle()
+  const styles = usePhoneLineStyle()
   return (
     <Touch
       role="link"
       aria-label={whatsapp ? `WhatsApp +91 ${number}` : undefined}
       hitSlop={8}
-      style={style.line}
+      style={styles.line}
       onPress={() => void (whatsapp ? openWhatsapp : openPhone)(number)}
     >
       <AppIcon name={whatsapp ? 'whatsappIcon' : 'phoneSolidIcon'} color={COLORS.toastSuccess} />
-      <AppText fontWeight="medium" style={style.number}>
+      <AppText fontWeight="medium" style={styles.number}>
         +91 {number}
       </AppText>
     </Touch>

@@ -20,12 +20,12 @@ type Props = {
 export function Portrait({ uri, gender, name, press, lines }: Props) {
   const photo = <UserAvatar uri={uri} gender={gender?.toLowerCase()} width={100} height={100} />
   return (
-    <View style={look.portrait}>
+    <View style={styles.portrait}>
       {press ? (
         <Touch aria-label={press.label} onPress={() => press.onPress()}>
           {photo}
           {press.edits && (
-            <View style={look.pen}>
+            <View style={styles.pen}>
               <AppIcon name="penSolidIcon" size={12} color={COLORS.white} />
             </View>
           )}
@@ -33,11 +33,11 @@ export function Portrait({ uri, gender, name, press, lines }: Props) {
       ) : (
         photo
       )}
-      <AppText size={20} fontWeight="bold" color={COLORS.black} style={[look.centred, look.name]}>
+      <AppText size={20} fontWeight="bold" color={COLORS.black} style={[styles.centred, styles.name]}>
         {name}
       </AppText>
       {present(lines).map((line) => (
-        <AppText key={line} color={COLORS.muted} style={look.centred}>
+        <AppText key={line} color={COLORS.muted} style={styles.centred}>
           {line}
         </AppText>
       ))}
@@ -45,7 +45,7 @@ export function Portrait({ uri, gender, name, press, lines }: Props) {
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   portrait: { alignItems: 'center', gap: 2, paddingBottom: 8 },
   pen: {
     position: 'absolute',

@@ -25,7 +25,7 @@ type Props = {
 
 /** Shows a person's record in sections, of which one is open at a time. */
 export function RecordSections({ sections, children, first, style: ground }: Props) {
-  const style = useRecordSectionsStyle()
+  const styles = useRecordSectionsStyle()
   const { bottom } = useSafeAreaInsets()
   const page = useRef<ScrollView>(null)
   const [open, setOpen] = useState(first)
@@ -37,16 +37,16 @@ export function RecordSections({ sections, children, first, style: ground }: Pro
   }
 
   return (
-    <ScrollView ref={page} bounces={false} showsVerticalScrollIndicator={false} style={[style.page, ground]}>
-      <Enter duration={700} delay={100} style={[style.content, { marginBottom: bottom }]}>
+    <ScrollView ref={page} bounces={false} showsVerticalScrollIndicator={false} style={[styles.page, ground]}>
+      <Enter duration={700} delay={100} style={[styles.content, { marginBottom: bottom }]}>
         {children}
         {sections.map(({ title, rows }, at) => (
-          <View key={at} style={style.card}>
-            <Touch aria-expanded={at === open} style={style.bar} onPress={() => toggle(at)}>
-              <AppText size={18} fontWeight="medium" color={COLORS.primary} style={style.title}>
+          <View key={at} style={styles.card}>
+            <Touch aria-expanded={at === open} style={styles.bar} onPress={() => toggle(at)}>
+              <AppText size={18} fontWeight="medium" color={COLORS.primary} style={styles.title}>
                 {capitalised(title)}
               </AppText>
-              <View style={style.chevron}>
+              <View style={styles.chevron}>
                 <AppIcon
                   name={at === open ? 'chevronDownSolidIcon' : 'chevronRightSolidIcon'}
                   size={20}
@@ -55,7 +55,7 @@ export function RecordSections({ sections, children, first, style: ground }: Pro
               </View>
             </Touch>
             <Collapsible isOpen={at === open}>
-              <View style={style.rows}>
+              <View style={styles.rows}>
                 {rows.map(([label, value], row) => (
                   <StudentRowItem key={row} label={label} value={shown(value)} />
                 ))}

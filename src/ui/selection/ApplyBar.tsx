@@ -12,16 +12,20 @@ type Props = {
 }
 
 export function ApplyBar({ other, onApply, buttonStyle }: Props) {
-  const style = useApplyBarStyle()
+  const styles = useApplyBarStyle()
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   return (
-    <View style={[style.bar, { paddingBottom: 10 + bottom }]}>
-      <AppButton {...other} backgroundColor={COLORS.platinumGray} style={[style.button, style.outlined, buttonStyle]} />
+    <View style={[styles.bar, { paddingBottom: 10 + bottom }]}>
+      <AppButton
+        {...other}
+        backgroundColor={COLORS.platinumGray}
+        style={[styles.button, styles.outlined, buttonStyle]}
+      />
       <AppButton
         label={t('apply_btn')}
         labelColor={COLORS.white}
-        style={[style.button, buttonStyle]}
+        style={[styles.button, buttonStyle]}
         onPress={onApply}
       />
     </View>

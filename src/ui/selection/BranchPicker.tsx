@@ -26,7 +26,7 @@ const asOption = (branch: Named) => ({ value: branch.id, label: branch.name, bra
 
 export default function BranchPicker({ modal }: { modal: { params: BranchPickerParams } }) {
   const { onClose, onSelectItem, items, selectedItem = [], title } = modal.params
-  const style = useBranchPickerStyle()
+  const styles = useBranchPickerStyle()
   const { t } = useTranslation()
   const options = useMemo(() => items?.map(asOption) ?? [], [items])
   const ticks = useTicks(options, selectedItem.map(asOption))
@@ -44,9 +44,9 @@ export default function BranchPicker({ modal }: { modal: { params: BranchPickerP
 
   return (
     <SheetFrame closeButton={false} onOutside={onClose} footer={<CancelApply onCancel={onClose} onApply={apply} />}>
-      <Touch role="checkbox" aria-checked={all} style={style.all} onPress={() => ticks.toggleAll(options)}>
+      <Touch role="checkbox" aria-checked={all} style={styles.all} onPress={() => ticks.toggleAll(options)}>
         <CheckBox on={all} size={24} />
-        <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={style.title}>
+        <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={styles.title}>
           {title}
         </AppText>
       </Touch>

@@ -20,14 +20,14 @@ export type CustomCalendarRouteParams = {
 
 export default function CustomCalendar({ route }: StaticScreenProps<CustomCalendarRouteParams | undefined>) {
   const { date, onDateSelect, minDate, maxDate } = route.params ?? {}
-  const style = useCustomCalendarStyle()
+  const styles = useCustomCalendarStyle()
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const leave = useChoiceScreen('select_date')
   const [day, setDay] = useState(date)
 
   return (
-    <ScrollView style={style.page} contentContainerStyle={[style.content, { paddingBottom: bottom }]}>
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom }]}>
       <MonthCalendar marks={dayMarks(day)} minDate={minDate} maxDate={maxDate} onDayPress={setDay} />
       <AppButton label={t('apply_btn')} labelColor={COLORS.white} onPress={() => leave(() => onDateSelect?.(day))} />
     </ScrollView>

@@ -37,7 +37,7 @@ function firstChoice({ selectedDate, type }: DatePickerCustomModalParams): Days 
 /** A single day is returned on a tap, and a period on Apply. */
 export default function DatePickerCustomModal({ modal }: { modal: { params: DatePickerCustomModalParams } }) {
   const { onClose, onItemPress, title, type, minDate, maxDate } = modal.params
-  const style = useDatePickerCustomModalStyle()
+  const styles = useDatePickerCustomModalStyle()
   const { t } = useTranslation()
   const [chosen, setChosen] = useState(() => firstChoice(modal.params))
   const once = useOnce()
@@ -52,13 +52,13 @@ export default function DatePickerCustomModal({ modal }: { modal: { params: Date
     })
 
   const buttons = (
-    <View style={style.buttons}>
-      <Touch style={style.button} onPress={() => setChosen(null)}>
+    <View style={styles.buttons}>
+      <Touch style={styles.button} onPress={() => setChosen(null)}>
         <AppText fontWeight="medium" color={COLORS.text}>
           {t('reset')}
         </AppText>
       </Touch>
-      <Touch style={style.button} onPress={() => answer(chosen)}>
+      <Touch style={styles.button} onPress={() => answer(chosen)}>
         <AppText fontWeight="medium" color={COLORS.primary}>
           {t('apply')}
         </AppText>
@@ -73,7 +73,7 @@ export default function DatePickerCustomModal({ modal }: { modal: { params: Date
       onOutside={() => once(() => onClose?.())}
       footer={isPeriod && buttons}
     >
-      <ScrollView contentContainerStyle={style.calendar}>
+      <ScrollView contentContainerStyle={styles.calendar}>
         <MonthCalendar
           marks={isPeriod ? periodMarks(chosen) : dayMarks(chosen)}
           minDate={minDate}

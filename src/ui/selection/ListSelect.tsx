@@ -62,7 +62,7 @@ export function ListSelect<Row extends SelectListItem>({
   fromScreen,
   isFilter,
 }: ListSelectProps<Row>) {
-  const style = useListSelectStyle()
+  const styles = useListSelectStyle()
   const { t } = useTranslation()
   const [isTouched, setTouched] = useState(false)
   const isMulti = selectionType === 'multi'
@@ -110,11 +110,11 @@ export function ListSelect<Row extends SelectListItem>({
   const empty = onRetry && !items.length ? <TryAgain onPress={onRetry} /> : <EmptyView actionName={t('records')} />
 
   return (
-    <View style={style.fill}>
+    <View style={styles.fill}>
       {onRefresh && <RefreshButton onPress={onRefresh} isBusy={isLoading} />}
       {isMulti && shown.length > 0 && (
-        <Touch role={role} aria-checked={isAll} style={style.row} onPress={pressAll}>
-          <AppText size={size} fontWeight="semiBold" color={COLORS.primary} style={style.fill}>
+        <Touch role={role} aria-checked={isAll} style={styles.row} onPress={pressAll}>
+          <AppText size={size} fontWeight="semiBold" color={COLORS.primary} style={styles.fill}>
             {t(isAll ? 'unselect_all' : 'select_all')}
           </AppText>
           {mark(isAll)}
@@ -130,8 +130,8 @@ export function ListSelect<Row extends SelectListItem>({
         refreshing={onRefresh && isLoading}
         ListEmptyComponent={isLoading ? null : empty}
         renderItem={({ item }) => (
-          <Touch role={role} aria-checked={isMarked(item.id)} style={style.row} onPress={() => press(item)}>
-            <AppText size={size} color={COLORS.text} style={style.fill}>
+          <Touch role={role} aria-checked={isMarked(item.id)} style={styles.row} onPress={() => press(item)}>
+            <AppText size={size} color={COLORS.text} style={styles.fill}>
               {labelOf(item)}
             </AppText>
             {mark(isMarked(item.id))}

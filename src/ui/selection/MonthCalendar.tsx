@@ -50,7 +50,7 @@ type Props = {
 /** The calendar opens on `current` or the first marked day, or else as near to today as its bounds allow. */
 export function MonthCalendar(props: Props) {
   const { marks, dots, theme, current, minDate, maxDate, onDayPress, onMonthChange, swipes } = props
-  const style = useMonthCalendarStyle()
+  const styles = useMonthCalendarStyle()
   const [today, min, max, wanted] = [wire(dayjs()), wire(minDate), wire(maxDate), wire(current)]
   const bounded = (day: string) => (day < min ? min : max && day > max ? max : day)
   const [shown, setShown] = useState({ wanted, day: wanted || bounded(Object.keys(marks)[0] ?? today) })
@@ -97,7 +97,7 @@ export function MonthCalendar(props: Props) {
 
   return (
     <View
-      style={swipes && style.unselectable}
+      style={swipes && styles.unselectable}
       onStartShouldSetResponderCapture={noteTouch}
       onMoveShouldSetResponderCapture={isSwipe}
       onResponderTerminationRequest={() => false}
@@ -105,7 +105,7 @@ export function MonthCalendar(props: Props) {
     >
       <MonthHead title={month.format('MMMM YYYY')} week={weeks[0]!} theme={theme} onTurn={on.turn} />
       {weeks.map((week, at) => (
-        <View key={at} style={[style.row, dots && style.dotted]}>
+        <View key={at} style={[styles.row, dots && styles.dotted]}>
           {week.map(drawDay)}
         </View>
       ))}
@@ -116,35 +116,35 @@ export function MonthCalendar(props: Props) {
 type HeadProps = Pick<Props, 'theme'> & { title: string; week: GridDay[]; onTurn: (by: number) => void }
 
 const MonthHead = memo(function MonthHead({ title, week, theme, onTurn }: HeadProps) {
-  const style = useMonthCalendarStyle()
+  const styles = useMonthCalendarStyle()
   const say = useSay()
   return (
     <>
-      <View style={style.row}>
+      <View style={styles.row}>
         <IconButton
           icon="chevronLeftSolidIcon"
           label={say('prev_month')}
-          style={style.day}
+          style={styles.day}
           onPress={() => onTurn(-1)}
         />
-        <AppText size={16} fontWeight="medium" color={COLORS.black} aria-live="polite" style={style.title}>
+        <AppText size={16} fontWeight="medium" color={COLORS.black} aria-live="polite" style={styles.title}>
           {title}
         </AppText>
         <IconButton
           icon="chevronRightSolidIcon"
           label={say('next_month')}
-          style={style.day}
+          style={styles.day}
           onPress={() => onTurn(1)}
         />
       </View>
-      <View style={style.row} aria-hidden>
+      <View style={styles.row} aria-hidden>
         {week.map(({ weekday }) => (
           <AppText
             key={weekday}
             size={12}
             fontWeight={theme && 'bold'}
             color={theme?.textSectionTitleColor ?? COLORS.text}
-            style={style.weekday}
+            style={styles.weekday}
           >
             {weekday}
           </AppText>
@@ -164,7 +164,7 @@ type DayProps = Omit<GridDay, 'isInMonth' | 'weekday'> & {
 
 /** A tap draws only the days whose marks it changes. */
 const Day = memo(function Day({ day, number, label, mark, dots, isToday, isOut, onPress }: DayProps) {
-  const style = useMonthCalendarStyle()
+  const styles = useMonthCalendarStyle()
   const { opens = true, closes = true, color: fill } = mark ?? {}
   const paint = { backgroundColor: fill || COLORS.primary }
   const color = mark ? COLORS.white : isOut ? COLORS.silverGray : isToday ? COLORS.primary : COLORS.black
@@ -173,12 +173,17 @@ const Day = memo(function Day({ day, number, label, mark, dots, isToday, isOut, 
       aria-label={label}
       {...pressedState(!!mark)}
       disabled={!onPress || isOut || mark?.isFixed}
-      style={style.day}
+      style={styles.day}
       onPress={() => onPress?.(day)}
     >
-      {mark && <View style={[style.band, paint, opens && style.opens, closes && style.closes]} />}
-      {mark && <View style={[style.round, paint]} />}
-      <AppText size={15} fontWeight={isToday ? 'semiBold' : 'regular'} color={color} style={isOut && style.untouchable}>
+      {mark && <View style={[styles.band, paint, opens && styles.opens, closes && styles.closes]} />}
+      {mark && <View style={[styles.round, paint]} />}
+      <AppText
+        size={15}
+        fontWeight={isToday ? 'semiBold' : 'regular'}
+        color={color}
+        style={isOut && styles.untouchable}
+      >
         {number}
       </AppText>
       {dots && <Dots colors={dots} />}
@@ -191,12 +196,12 @@ const Blank = memo(function Blank() {
 })
 
 const Dots = memo(function Dots({ colors }: { colors: string[] }) {
-  const style = useMonthCalendarStyle()
+  const styles = useMonthCalendarStyle()
   return (
-    <View style={style.dots}>
+    <View style={styles.dots}>
       {colors.map((backgroundColor, at) => (
-        <View key={at} style={style.slot}>
-          <View style={[style.dot, { backgroundColor }]} />
+        <View key={at} style={styles.slot}>
+          <View style={[styles.dot, { backgroundColor }]} />
         </View>
       ))}
     </View>

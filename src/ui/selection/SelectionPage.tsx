@@ -34,7 +34,7 @@ export function SelectionPage<Row extends SelectListItem>({
   hasFooter = true,
   ...list
 }: Props<Row>) {
-  const style = useSelectionPageStyle()
+  const styles = useSelectionPageStyle()
   const say = useSay()
   const leave = useChoiceScreen(title)
   const find = useFind<Row>(list.items ?? [], { by: nameOf, wait: 500 })
@@ -46,7 +46,7 @@ export function SelectionPage<Row extends SelectListItem>({
   }
 
   return (
-    <View style={style.page}>
+    <View style={styles.page}>
       {search && <FindBox find={find} placeholder={say(search)} />}
       <ListSelect
         {...list}

@@ -21,7 +21,7 @@ type Props = { selectedDate: DateValue; onDatePress: (date: Dayjs) => void }
 
 /** Shows the days of one week. A swipe brings the next or the previous week. */
 export function StripCalendar({ selectedDate, onDatePress }: Props) {
-  const style = useStripCalendarStyle()
+  const styles = useStripCalendarStyle()
   const { t } = useTranslation()
   const [width, setWidth] = useState(useFrame().width)
   const selected = wire(selectedDate)
@@ -65,7 +65,7 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
         aria-label={date.format(DAY_LABEL)}
         {...pressedState(isSelected)}
         disabled={!isShown}
-        style={[style.day, isSelected && style.selected]}
+        style={[styles.day, isSelected && styles.selected]}
         onPress={() => onDatePress(date)}
       >
         <AppText size={12} color={color}>
@@ -79,14 +79,14 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
   }
 
   return (
-    <View style={style.strip} onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}>
-      <View style={style.head}>
+    <View style={styles.strip} onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}>
+      <View style={styles.head}>
         <AppText
           size={16}
           fontWeight="semiBold"
           color={COLORS.black}
           numberOfLines={1}
-          style={style.fill}
+          style={styles.fill}
           accessibilityRole={Platform.OS === 'web' ? undefined : 'adjustable'}
           accessibilityActions={TURNS}
           onAccessibilityAction={({ nativeEvent }) => turn(nativeEvent.actionName === 'increment' ? 1 : -1)}
@@ -100,24 +100,24 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
               icon="chevronLeftSolidIcon"
               label={t('prev_week')}
               size={14}
-              style={style.arrow}
+              style={styles.arrow}
               onPress={() => turn(-1)}
             />
             <IconButton
               icon="chevronRightSolidIcon"
               label={t('next_week')}
               size={14}
-              style={style.arrow}
+              style={styles.arrow}
               onPress={() => turn(1)}
             />
           </>
         )}
       </View>
-      <View style={style.fill} {...swipe.panHandlers}>
+      <View style={styles.fill} {...swipe.panHandlers}>
         {/* The days ignore the pointer during a drag, so that releasing the mouse doesn't click one. */}
-        <Animated.View style={[style.fill, isHeld && style.held, { transform: [{ translateX: place }] }]}>
+        <Animated.View style={[styles.fill, isHeld && styles.held, { transform: [{ translateX: place }] }]}>
           {[week - 1, week, week + 1].map((at) => (
-            <View key={at} aria-hidden={at !== week} style={[style.week, { left: at * width, width }]}>
+            <View key={at} aria-hidden={at !== week} style={[styles.week, { left: at * width, width }]}>
               {weekFrom(origin.add(at, 'week')).map((date) => drawDay(date, at === week))}
             </View>
           ))}

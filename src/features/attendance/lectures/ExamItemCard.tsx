@@ -22,7 +22,7 @@ export function ExamItemCard({ exam }: { exam: StudentScheduleExam }) {
         [label('passing_marks'), exam.passingMarks],
       ]}
       foot={
-        <View style={style.foot}>
+        <View style={styles.foot}>
           <IconLine icon="calendarDaysSolidIcon" text={showDate(exam.startTime?.date, DT_FORMAT)} />
           <IconLine icon="clockrRegularIcon" text={timeRange(exam.startTime?.date, exam.endTime?.date)} />
         </View>
@@ -31,6 +31,6 @@ export function ExamItemCard({ exam }: { exam: StudentScheduleExam }) {
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   foot: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 },
 })

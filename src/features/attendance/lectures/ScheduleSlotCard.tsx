@@ -16,7 +16,7 @@ type On = { mayEdit: boolean } & Record<'edit' | 'take', (row: FacultyScheduleRo
 export function ScheduleSlotCard({ row, mayEdit, edit, take }: CardProps<FacultyScheduleRow, On>) {
   const { t } = useTranslation()
   const isTaken = isSet(row.hasAttendance)
-  const button = { labelColor: COLORS.white, fontSize: 13, style: style.button }
+  const button = { labelColor: COLORS.white, fontSize: 13, style: styles.button }
   return (
     <InfoCard
       title={<CapitalisedTitle>{row.subjectName}</CapitalisedTitle>}
@@ -30,7 +30,7 @@ export function ScheduleSlotCard({ row, mayEdit, edit, take }: CardProps<Faculty
           {t('this_lecture_is_cancelled')}
         </AppText>
       ) : (
-        <View style={style.buttons}>
+        <View style={styles.buttons}>
           {mayEdit && !isTaken && <AppButton {...button} label={t('edit_schedule')} onPress={() => edit(row)} />}
           <AppButton
             {...button}
@@ -43,7 +43,7 @@ export function ScheduleSlotCard({ row, mayEdit, edit, take }: CardProps<Faculty
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 10 },
   button: { flex: 1, width: 'auto', height: 44, marginVertical: 0 },
 })

@@ -48,9 +48,9 @@ export default function Attendance({ route }: Props) {
   }
 
   return (
-    <ScrollView style={style.page} contentContainerStyle={[style.content, { paddingBottom: 16 + inset }]}>
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: 16 + inset }]}>
       <Enter duration={1000} delay={500}>
-        <Card style={style.calendar}>
+        <Card style={styles.calendar}>
           <MonthCalendar
             current={day}
             theme={WEEK_DAY_COLORS}
@@ -71,7 +71,7 @@ export default function Attendance({ route }: Props) {
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLORS.mainBg },
   content: { gap: 12, padding: 16 },
   calendar: { padding: 6 },

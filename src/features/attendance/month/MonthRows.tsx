@@ -36,8 +36,8 @@ const fillOf = (letter: AttendanceStatus) => ({
 })
 
 const DayLine = ({ date, children }: { date: string; children: ReactNode }) => (
-  <View style={style.line}>
-    <View style={style.day}>
+  <View style={styles.line}>
+    <View style={styles.day}>
       <AppText size={12} color={COLORS.muted}>
         {showDate(date, 'ddd')}
       </AppText>
@@ -45,7 +45,7 @@ const DayLine = ({ date, children }: { date: string; children: ReactNode }) => (
         {showDate(date, 'DD')}
       </AppText>
     </View>
-    <View style={style.entries}>{children}</View>
+    <View style={styles.entries}>{children}</View>
   </View>
 )
 
@@ -55,7 +55,7 @@ export const SingleAttendance = memo(function SingleAttendance({ data }: { data:
   return (
     <Enter by="right" delay={100}>
       <DayLine date={data.Date.date}>
-        <View style={[style.box, fillOf(data.Attendance)]}>
+        <View style={[styles.box, fillOf(data.Attendance)]}>
           <AppText fontWeight="medium" color={COLORS.black}>
             {word && t(word)}
           </AppText>
@@ -68,20 +68,20 @@ export const SingleAttendance = memo(function SingleAttendance({ data }: { data:
 export const MultiAttendance = memo(function MultiAttendance({ data }: { data: SubjectAttendanceRow }) {
   return (
     <>
-      <View style={style.line}>
+      <View style={styles.line}>
         <AppText role="heading" fontWeight="semiBold" color={COLORS.black} textTransform="uppercase">
           {data.subjectName}
         </AppText>
-        <View style={style.rule} />
+        <View style={styles.rule} />
       </View>
       {data.dates?.map(({ date, scheduleTime }, at) => (
         <DayLine key={at} date={date}>
           {scheduleTime.map((lecture, at) => (
-            <Card key={at} style={style.lecture}>
+            <Card key={at} style={styles.lecture}>
               <AppText color={COLORS.black} textTransform="capitalize">
                 {showDate(lecture.Date?.date, 'hh mm a')}
               </AppText>
-              <View style={[style.chip, fillOf(lecture.Attendance)]}>
+              <View style={[styles.chip, fillOf(lecture.Attendance)]}>
                 <AppText size={12} fontWeight="medium" color={COLORS.black}>
                   {capitalised(ATTENDANCE_STATUS[lecture.Attendance])}
                 </AppText>
@@ -94,7 +94,7 @@ export const MultiAttendance = memo(function MultiAttendance({ data }: { data: S
   )
 })
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   day: { width: 36, alignItems: 'center' },
   entries: { flex: 1, gap: 8 },

@@ -38,7 +38,7 @@ export default function QuickAttendance({ route: { params } }: Props) {
   return <QuickRollCall key={JSON.stringify(params)} {...{ date, setDate }} batchId={params?.batch_id} />
 }
 
-const HalfChip = (chip: FilterChipProps) => <QuickAttendanceForm {...chip} style={[chip.style, style.chip]} />
+const HalfChip = (chip: FilterChipProps) => <QuickAttendanceForm {...chip} style={[chip.style, styles.chip]} />
 
 function QuickRollCall(opening: Opening) {
   const { date } = opening
@@ -92,7 +92,7 @@ function QuickRollCall(opening: Opening) {
         onReset={() => filters.set('class')}
       />
       <FormPage
-        style={style.page}
+        style={styles.page}
         footer={
           shown.length > 0 &&
           can('takeAttendance', 'has_create') && (
@@ -103,8 +103,8 @@ function QuickRollCall(opening: Opening) {
         {shown.length > 0 && (
           <>
             <InfoView type="info" message={say('enter_comma_separated_no')} />
-            <Touch style={style.link} hitSlop={12} onPress={tickAll}>
-              <AppText fontWeight="medium" color={COLORS.primary} style={style.underlined}>
+            <Touch style={styles.link} hitSlop={12} onPress={tickAll}>
+              <AppText fontWeight="medium" color={COLORS.primary} style={styles.underlined}>
                 {say(areAllTicked ? 'unselect_all' : 'select_all')}
               </AppText>
             </Touch>
@@ -121,7 +121,7 @@ function QuickRollCall(opening: Opening) {
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   // Two chips share a row, and one with a longer text takes more of it.
   chip: { minWidth: '47%' },
   page: { gap: 12 },

@@ -18,33 +18,33 @@ export const QuickBatchCard = memo(function QuickBatchCard({ id, index, isTakeAt
   const { t } = useTranslation()
   return (
     <Enter by="pulse" index={index}>
-      <Card style={style.card}>
+      <Card style={styles.card}>
         <Touch
           role="checkbox"
           aria-checked={isTakeAttendance}
-          style={style.head}
+          style={styles.head}
           onPress={() => edit(id, { isTakeAttendance: !isTakeAttendance })}
         >
-          <AppText fontWeight="semiBold" color={COLORS.black} style={style.half}>
+          <AppText fontWeight="semiBold" color={COLORS.black} style={styles.half}>
             {`${t('batch')} : ${batch.name ?? ''}`}
           </AppText>
           <CheckBox on={isTakeAttendance} size={22} />
         </Touch>
-        <View style={style.fields}>
-          <View style={style.pair}>
+        <View style={styles.fields}>
+          <View style={styles.pair}>
             <AppTextInput
               label={t('absent_roll_no')}
               placeholder={t('enter_absent_no')}
               value={batch.absentStudents ?? ''}
               editable={isTakeAttendance}
-              style={style.wider}
+              style={styles.wider}
               onChangeText={(absentStudents) => edit(id, { absentStudents })}
             />
             <AppTextInput
               label={t('leave_roll_no')}
               value={batch.leave_students || '-'}
               editable={false}
-              style={style.half}
+              style={styles.half}
             />
           </View>
           <Picker
@@ -61,7 +61,7 @@ export const QuickBatchCard = memo(function QuickBatchCard({ id, index, isTakeAt
   )
 })
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   card: { padding: 0, overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, backgroundColor: COLORS.inputFocusedBg },
   fields: { paddingHorizontal: 12 },

@@ -22,7 +22,7 @@ export function AttendanceChartReport({ title, chartData }: { title?: string; ch
   return (
     <Enter key={title} duration={700} delay={100}>
       <Card>
-        <AppText fontWeight="medium" color={COLORS.black} textTransform="capitalize" style={style.title}>
+        <AppText fontWeight="medium" color={COLORS.black} textTransform="capitalize" style={styles.title}>
           {title ? t('attendance_report_of', { title }) : t('my_attendance_report')}
         </AppText>
         <PieChart slices={slices} size={120} />
@@ -38,8 +38,8 @@ export function AttendanceListReport({ row, index, expand, toggle }: CardProps<A
   return (
     <Touch aria-expanded={isOpen} onPress={() => toggle(index)}>
       <Card>
-        <View style={style.line}>
-          <AppText fontWeight="medium" color={COLORS.black} textTransform="capitalize" style={style.name}>
+        <View style={styles.line}>
+          <AppText fontWeight="medium" color={COLORS.black} textTransform="capitalize" style={styles.name}>
             {`${row.rollNo ? `${row.rollNo} -` : ''}${row.name ?? ''}`}
           </AppText>
           <FoldArrow isOpen={isOpen} />
@@ -54,15 +54,15 @@ function Figures({ subjectName, present, absent, leave, total, percent }: Report
   const { t } = useTranslation()
   const values = [present, absent, leave, total, num(percent).toFixed(2)]
   return (
-    <View style={style.box}>
+    <View style={styles.box}>
       {!!subjectName && (
-        <AppText fontWeight="medium" color={COLORS.muted} textTransform="capitalize" style={style.subject}>
+        <AppText fontWeight="medium" color={COLORS.muted} textTransform="capitalize" style={styles.subject}>
           {subjectName}
         </AppText>
       )}
-      <View style={style.line}>
+      <View style={styles.line}>
         {ATTENDANCE_TITLE.map(({ name, color }, at) => (
-          <View key={name} style={style.column}>
+          <View key={name} style={styles.column}>
             <AppText size={12} fontWeight="medium" color={color} textTransform="capitalize">
               {t(name.toLowerCase())}
             </AppText>
@@ -74,7 +74,7 @@ function Figures({ subjectName, present, absent, leave, total, percent }: Report
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   title: { textAlign: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },

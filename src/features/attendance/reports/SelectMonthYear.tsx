@@ -29,14 +29,14 @@ export default function SelectMonthYear({ modal }: { modal: { params: Params } }
 
   return (
     <SheetFrame closeButton={false} onOutside={onClose}>
-      <View style={style.grid}>
+      <View style={styles.grid}>
         <IconButton
           icon="chevronLeftSolidIcon"
           label={t('prev_year')}
-          style={style.cell}
+          style={styles.cell}
           onPress={() => setYear(year - 1)}
         />
-        <View style={style.cell}>
+        <View style={styles.cell}>
           <AppText size={18} fontWeight="bold" color={COLORS.primary} aria-live="polite">
             {year}
           </AppText>
@@ -44,11 +44,11 @@ export default function SelectMonthYear({ modal }: { modal: { params: Params } }
         <IconButton
           icon="chevronRightSolidIcon"
           label={t('next_year')}
-          style={style.cell}
+          style={styles.cell}
           onPress={() => setYear(year + 1)}
         />
         {MONTHS.map((month) => (
-          <Touch key={month} {...pressedState(month === selectedMonth)} style={style.cell} onPress={() => pick(month)}>
+          <Touch key={month} {...pressedState(month === selectedMonth)} style={styles.cell} onPress={() => pick(month)}>
             <AppText size={15} fontWeight="medium" color={month === selectedMonth ? COLORS.primary : COLORS.black}>
               {month.slice(0, 3)}
             </AppText>
@@ -59,7 +59,7 @@ export default function SelectMonthYear({ modal }: { modal: { params: Params } }
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 12 },
   cell: { width: '33.3%', height: 52, alignItems: 'center', justifyContent: 'center' },
 })

@@ -22,16 +22,16 @@ export function BatchAttendanceCard({ row, index, open }: Props) {
   return (
     <Enter by="right" duration={400} index={index} step={50}>
       <Touch disabled={!row.batch} onPress={() => open(row.batch)}>
-        <Card style={style.card}>
-          <View style={[style.strip, { backgroundColor: isTaken ? COLORS.toastSuccess : COLORS.toastError }]} />
+        <Card style={styles.card}>
+          <View style={[styles.strip, { backgroundColor: isTaken ? COLORS.toastSuccess : COLORS.toastError }]} />
           <AppText size={16} fontWeight="semiBold" color={COLORS.black}>
             {row.batch?.name}
           </AppText>
           {isTaken && (
-            <View style={style.counters}>
+            <View style={styles.counters}>
               {COUNTERS.map(([letter, field, backgroundColor]) => (
-                <View key={letter} style={style.counter}>
-                  <View style={[style.circle, { backgroundColor }]}>
+                <View key={letter} style={styles.counter}>
+                  <View style={[styles.circle, { backgroundColor }]}>
                     <AppText size={12} fontWeight="semiBold" color={COLORS.white}>
                       {letter}
                     </AppText>
@@ -47,7 +47,7 @@ export function BatchAttendanceCard({ row, index, open }: Props) {
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   card: { minHeight: 76, justifyContent: 'center', gap: 4, paddingVertical: 10, paddingLeft: 20, overflow: 'hidden' },
   strip: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 6 },
   counters: { flexDirection: 'row' },

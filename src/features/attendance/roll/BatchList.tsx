@@ -54,7 +54,7 @@ export default function BatchList() {
         <>
           <MoveDatePicker {...bar} />
           {hasTwoSessions && (
-            <View style={style.session}>
+            <View style={styles.session}>
               <AppText fontWeight="medium" color={COLORS.primary}>{`${t('session')} - ${session}`}</AppText>
               <AppSwitch label="session" value={isFirst} onChange={flip} />
             </View>
@@ -69,6 +69,6 @@ export default function BatchList() {
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   session: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 10, marginHorizontal: 16 },
 })

@@ -14,7 +14,7 @@ import type { Person } from './marks'
 import type { Changes } from './useRollCall'
 
 export function MarkRow({ row, changes }: CardProps<Person, { changes: Changes }>) {
-  const style = useMarkRowStyle()
+  const styles = useMarkRowStyle()
   const { t } = useTranslation()
   const changed = useSyncExternalStore(changes.watch, () => changes.get()[row.id])
   const { id, title, status, notes } = { ...row, ...changed }
@@ -31,14 +31,14 @@ export function MarkRow({ row, changes }: CardProps<Person, { changes: Changes }
 
   return (
     <Enter by="right" duration={200} delay={100}>
-      <Card style={style.card}>
-        <View style={style.line}>
-          <AppText fontWeight="medium" color={COLORS.black} style={style.title}>
+      <Card style={styles.card}>
+        <View style={styles.line}>
+          <AppText fontWeight="medium" color={COLORS.black} style={styles.title}>
             {title}
           </AppText>
           <MarkButtons label={title} value={status} onChange={(status) => change({ status })} />
         </View>
-        <Touch style={style.note} onPress={openNote}>
+        <Touch style={styles.note} onPress={openNote}>
           <AppText size={13} color={notes ? COLORS.black : COLORS.text}>
             {notes || t('enter_note')}
           </AppText>

@@ -38,14 +38,14 @@ export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
   }
 
   return (
-    <View style={style.bar}>
+    <View style={styles.bar}>
       <IconButton
         icon="chevronLeftSolidIcon"
         label={t('prev_day')}
-        style={style.step}
+        style={styles.step}
         onPress={() => onChangeDate(selectedDate.subtract(1, 'day'))}
       />
-      <Touch style={style.date} onPress={() => setPicking(true)}>
+      <Touch style={styles.date} onPress={() => setPicking(true)}>
         <AppIcon name="calendarDaysSolidIcon" color={COLORS.primary} />
         <AppText size={15} fontWeight="medium" color={COLORS.primary}>
           {selectedDate.format(DT_FORMAT)}
@@ -56,7 +56,7 @@ export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
         label={t('next_day')}
         color={isLast ? COLORS.gray : COLORS.primary}
         disabled={isLast}
-        style={style.step}
+        style={styles.step}
         onPress={() => onChangeDate(next)}
       />
       {isPicking && (
@@ -72,7 +72,7 @@ export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   bar: { flexDirection: 'row', justifyContent: 'space-between', backgroundColor: COLORS.white },
   step: { width: 56, height: 48, alignItems: 'center', justifyContent: 'center' },
   date: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },

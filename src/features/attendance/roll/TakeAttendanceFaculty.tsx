@@ -66,7 +66,7 @@ export default function TakeAttendanceFaculty({ route }: Props) {
       <ListScreen
         title="take_faculty_attendance"
         filters={
-          <View style={style.fields}>
+          <View style={styles.fields}>
             <Picker
               label={say('select_faculty_role')}
               placeholder={say('select_role')}
@@ -91,4 +91,4 @@ export default function TakeAttendanceFaculty({ route }: Props) {
   )
 }
 
-const style = StyleSheet.create({ fields: { paddingHorizontal: 16, paddingTop: 12 } })
+const styles = StyleSheet.create({ fields: { paddingHorizontal: 16, paddingTop: 12 } })

@@ -40,7 +40,7 @@ function StaffTimetable() {
   const failed = (kind === 'student' ? [classes, batches] : [teachers]).find((load) => load.failed)
   return (
     <>
-      <View style={style.choices}>
+      <View style={styles.choices}>
         <ChoiceButtons
           look="radio"
           items={USER_TYPE.map(({ value }) => ({ value, label: value }))}
@@ -48,7 +48,7 @@ function StaffTimetable() {
           onChangeText={(kind) => choose({ kind })}
           onRepeat={() => choose({ kind })}
         />
-        <View style={style.fields}>
+        <View style={styles.fields}>
           {kind === 'faculty' ? (
             <Field
               title="select_faculty"
@@ -115,13 +115,13 @@ function Field({ title, search, refusal, items = [], value, onPick }: FieldProps
       label={null}
       placeholder={say(title)}
       value={chosen?.label}
-      style={style.field}
+      style={styles.field}
       onPickerPress={open}
     />
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   choices: { paddingHorizontal: 16, paddingBottom: 8, backgroundColor: COLORS.white },
   fields: { flexDirection: 'row', gap: 10 },
   field: { flex: 1 },

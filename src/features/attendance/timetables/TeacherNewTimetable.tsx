@@ -46,9 +46,9 @@ export function FacultyWeek({ faculty_id }: { faculty_id?: Id }) {
   return (
     <WeekView {...{ date, setDate, load, hasTimetable }}>
       {facultySets(week ?? {}, weekday).map(({ name, slots }, at) => (
-        <View key={`${weekday} ${at}`} style={style.set}>
-          <Touch aria-expanded={!!open[at]} style={style.head} onPress={() => setOpen({ ...open, [at]: !open[at] })}>
-            <AppText size={18} fontWeight="semiBold" color={COLORS.black} style={style.name}>
+        <View key={`${weekday} ${at}`} style={styles.set}>
+          <Touch aria-expanded={!!open[at]} style={styles.head} onPress={() => setOpen({ ...open, [at]: !open[at] })}>
+            <AppText size={18} fontWeight="semiBold" color={COLORS.black} style={styles.name}>
               {String(name ?? '').toUpperCase()}{' '}
               <AppText fontWeight="medium" color={COLORS.primary}>{`(${capitalised(weekday)})`}</AppText>
             </AppText>
@@ -57,7 +57,7 @@ export function FacultyWeek({ faculty_id }: { faculty_id?: Id }) {
             </View>
           </Touch>
           <Collapsible isOpen={!!open[at]}>
-            <View style={style.slots}>
+            <View style={styles.slots}>
               <SlotCards slots={slots} />
             </View>
           </Collapsible>
@@ -67,7 +67,7 @@ export function FacultyWeek({ faculty_id }: { faculty_id?: Id }) {
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   set: { borderWidth: 1, borderColor: COLORS.platinumGray, borderRadius: 14, backgroundColor: COLORS.white },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 14 },
   name: { flex: 1 },

@@ -73,13 +73,13 @@ export default function TeacherTimeTable({ route }: Props) {
         <>
           <StripCalendar selectedDate={date} onDatePress={setDate} />
           {known.hasTabs && (
-            <View role="tablist" style={style.tabs}>
+            <View role="tablist" style={styles.tabs}>
               {LECTURE_TYPE.filter(({ value }) => value !== 'class' || hasFacultyRole).map(({ value }) => (
                 <Touch
                   key={value}
                   role="tab"
                   aria-selected={value === tab}
-                  style={[style.tab, value === tab && style.chosen]}
+                  style={[styles.tab, value === tab && styles.chosen]}
                   onPress={() => choose(value)}
                 >
                   <AppText fontWeight="medium" color={value === tab ? COLORS.primary : COLORS.black}>
@@ -99,7 +99,7 @@ export default function TeacherTimeTable({ route }: Props) {
   )
 }
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', backgroundColor: COLORS.white },
   tab: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
   chosen: { borderBottomWidth: 2, borderColor: COLORS.primary },

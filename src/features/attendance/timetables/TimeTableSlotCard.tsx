@@ -13,17 +13,17 @@ export const TimeTableSlotCard = memo(function TimeTableSlotCard(slot: Slot) {
   const others = (nameOf: (entry: NonNullable<Slot['optional']>[number]) => string | undefined) =>
     (slot.optional ?? []).map((entry) => `/ ${nameOf(entry) ?? ''}`).join('')
   return (
-    <Card style={style.card}>
+    <Card style={styles.card}>
       {!!(subjectName || batchName) && (
-        <View style={style.line}>
-          <AppText size={15} fontWeight="semiBold" color={COLORS.black} style={style.text}>
+        <View style={styles.line}>
+          <AppText size={15} fontWeight="semiBold" color={COLORS.black} style={styles.text}>
             {`${subjectName ?? ''}${others(({ subject }) => subject?.name)}`}
           </AppText>
           <AppText color={COLORS.muted}>{batchName}</AppText>
         </View>
       )}
-      <View style={style.line}>
-        <AppText size={13} color={COLORS.muted} style={style.text}>
+      <View style={styles.line}>
+        <AppText size={13} color={COLORS.muted} style={styles.text}>
           {time}{' '}
           <AppText size={13} color={COLORS.primary}>
             {[isSet(proxy) && '(Proxy)', isSet(extra) && '(Extra)'].filter(Boolean).join(' ')}
@@ -42,7 +42,7 @@ export const TimeTableSlotCard = memo(function TimeTableSlotCard(slot: Slot) {
       )}
       {!!proxyName && <AppText size={13} color={COLORS.label}>{`Proxy : ${proxyName}`}</AppText>}
       {!!roomNo && (
-        <View style={style.room}>
+        <View style={styles.room}>
           <Badge label={{ text: `${roomNo} ${others(({ room }) => room?.room?.name)}`.trim() }} />
         </View>
       )}
@@ -52,7 +52,7 @@ export const TimeTableSlotCard = memo(function TimeTableSlotCard(slot: Slot) {
 
 export const SlotRow = ({ row }: CardProps<Slot>) => <TimeTableSlotCard {...row} />
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   card: { gap: 4, paddingVertical: 12 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', alignItems: 'center', columnGap: 8 },
   text: { flexShrink: 1 },

@@ -59,7 +59,7 @@ export function WeekView({ date, setDate, load, hasTimetable, children }: Props)
     <>
       <StripCalendar selectedDate={date} onDatePress={setDate} />
       {/* The periods hold no button, so a keyboard can scroll them only if the page itself takes the focus. */}
-      <PullPage onPull={refresh} tabIndex={0} style={style.page} contentContainerStyle={style.content}>
+      <PullPage onPull={refresh} tabIndex={0} style={styles.page} contentContainerStyle={styles.content}>
         {load.failed ? (
           <TryAgain onPress={load.reload} />
         ) : (
@@ -77,7 +77,7 @@ export const SlotCards = ({ slots }: { slots: Slot[] }) =>
     </Enter>
   ))
 
-const style = StyleSheet.create({
+const styles = StyleSheet.create({
   page: { backgroundColor: COLORS.mainBg },
   content: { gap: 10, padding: 16 },
 })

@@ -24,7 +24,7 @@ type On = Record<'save' | 'attendance' | 'marks' | 'pdf' | 'excel' | 'publish', 
 }
 
 export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: CardProps<ShownExam, On>) {
-  const style = useExamDetailCardStyle()
+  const styles = useExamDetailCardStyle()
   const say = useSay()
   const { can, DT_FORMAT } = useAccess()
   const { exam_id, editing, isTicked = false, start_time, end_time } = row
@@ -49,13 +49,13 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
               selectedDate={editing.exam_date ?? null}
               onChangeDate={(exam_date) => edit({ ...editing, exam_date })}
             />
-            <View style={style.pair}>
+            <View style={styles.pair}>
               {(['start_time', 'end_time'] as const).map((name) => (
                 <TimePicker
                   key={name}
                   label={say(`exam.${name}`)}
                   value={editing[name]}
-                  style={style.half}
+                  style={styles.half}
                   onChangeDate={(time) => edit({ ...editing, [name]: time })}
                 />
               ))}
@@ -73,13 +73,13 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
         />
         {isSet(row.is_publish) && (
           <>
-            <View style={style.actions}>
+            <View style={styles.actions}>
               <StepButton
                 label={editing ? 'save' : 'edit'}
                 onPress={() => (editing ? on.save(row) : edit({ exam_date: start_time, start_time, end_time }))}
               />
               <IconRow
-                style={style.icons}
+                style={styles.icons}
                 actions={[
                   editing && { icon: 'xmark', label: 'cancel', onPress: () => edit() },
                   offers.attendance && {

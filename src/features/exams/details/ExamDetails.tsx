@@ -37,7 +37,7 @@ type Props = StaticScreenProps<{ examId: Id; classId?: Id; updatePage?: () => vo
 
 export default function ExamDetails({ route }: Props) {
   const { examId, classId, updatePage } = route.params
-  const style = useExamDetailsStyle()
+  const styles = useExamDetailsStyle()
   const place = usePlace()
   const { can } = useAccess()
 
@@ -105,7 +105,7 @@ export default function ExamDetails({ route }: Props) {
       title="exam.view_exams"
       top={
         <ExamHead filters={filters} exam={exam} gradeName={exam?.grade_name}>
-          <View style={style.buttons}>
+          <View style={styles.buttons}>
             {can('examMarksPublish', 'has_download') && <StepButton label="download" onPress={download} />}
             {tickable.length > 0 && <StepButton label="publish" onPress={publishTicked} />}
             {tickable.length > 0 && <StepButton label={hasAll ? 'unselect_all' : 'select_all'} onPress={tickAll} />}

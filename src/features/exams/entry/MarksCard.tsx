@@ -28,11 +28,11 @@ type Shared = Record<'unlock' | 'next', (cell: Cell) => void> & {
 }
 
 export function MarksCard({ row, index, lastIndex, ...shared }: CardProps<MarksRow, Shared & { lastIndex: number }>) {
-  const style = useMarksCardStyle()
+  const styles = useMarksCardStyle()
   return (
     <Enter by="right" index={index} duration={600}>
-      <Card style={style.card}>
-        <AppText fontWeight="semiBold" color={COLORS.black} style={style.heading}>
+      <Card style={styles.card}>
+        <AppText fontWeight="semiBold" color={COLORS.black} style={styles.heading}>
           {headingOf(row)}
         </AppText>
         {row.subject_marks.map((entry, at) => (
@@ -55,7 +55,7 @@ type BlockProps = Shared & Omit<Cell, 'subjectId'> & { entry: SubjectMark; stude
 
 const Block = memo(function Block(props: BlockProps) {
   const { entry, studentId, studentName, hasRollNumber, subjects, grades, mayUnlock } = props
-  const style = useMarksCardStyle()
+  const styles = useMarksCardStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()
   const cell = { studentId, subjectId: entry.subject_id, hasRollNumber }
@@ -69,13 +69,13 @@ const Block = memo(function Block(props: BlockProps) {
   const grade = grades?.find(({ id }) => sameId(id, entry.grade_details_id))?.name ?? say('grade')
 
   return (
-    <View style={style.block}>
+    <View style={styles.block}>
       <AppText size={12} color={COLORS.black}>
         <AppText fontWeight="medium" color={COLORS.primary}>{`${subjectName}  `}</AppText>
         {`${start}(${kind.toUpperCase()})`}
       </AppText>
-      <View style={style.line}>
-        <AppText size={13} color={COLORS.muted} style={style.prompt}>
+      <View style={styles.line}>
+        <AppText size={13} color={COLORS.muted} style={styles.prompt}>
           {isMark
             ? `${say('exam.enter_marks')} (${entry.passing_mark ?? ''}/${entry.total_mark ?? ''}) : `
             : `${say('exam.select_grade')} : `}
@@ -87,14 +87,14 @@ const Block = memo(function Block(props: BlockProps) {
           <Touch
             aria-label={`${label}, ${grade}`}
             disabled={locked}
-            style={[style.box, style.grade, locked && style.locked]}
+            style={[styles.box, styles.grade, locked && styles.locked]}
             onPress={() => props.pickGrade(cell, entry.grade_details_id)}
           >
             <AppText
               size={13}
               numberOfLines={1}
               color={entry.grade_details_id ? COLORS.black : COLORS.text}
-              style={style.prompt}
+              style={styles.prompt}
             >
               {grade}
             </AppText>
@@ -111,7 +111,7 @@ const Block = memo(function Block(props: BlockProps) {
         )}
       </View>
       {faultOf(entry) && (
-        <AppText role="alert" size={12} color={COLORS.toastError} style={style.fault}>
+        <AppText role="alert" size={12} color={COLORS.toastError} style={styles.fault}>
           {say('exam.enter_valid_marks')}
         </AppText>
       )}
@@ -120,7 +120,7 @@ const Block = memo(function Block(props: BlockProps) {
 })
 
 function MarksBox({ entry, cell, label, isLast, type, next, register }: BlockProps & { cell: Cell; label: string }) {
-  const style = useMarksCardStyle()
+  const styles = useMarksCardStyle()
   const say = useSay()
   const box = useChainedBox(boxName(cell), register)
   const [isFocused, setFocused] = useState(false)
@@ -138,7 +138,12 @@ function MarksBox({ entry, cell, label, isLast, type, next, register }: BlockPro
       placeholderTextColor={COLORS.text}
       returnKeyType={isLast ? 'done' : 'next'}
       blurOnSubmit={isLast}
-      style={[style.box, style.input, mark > 0 && mark < num(entry.passing_mark) && style.low, locked && style.locked]}
+      style={[
+        styles.box,
+        styles.input,
+        mark > 0 && mark < num(entry.passing_mark) && styles.low,
+        locked && styles.locked,
+      ]}
       onChangeText={(text) => type(cell, text)}
       onSubmitEditing={() => next(cell)}
       onFocus={() => setFocused(true)}

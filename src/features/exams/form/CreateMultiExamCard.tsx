@@ -26,7 +26,7 @@ type Props = {
 }
 
 export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, index, setData, stopped }: Props) {
-  const style = useCreateMultiExamCardStyle()
+  const styles = useCreateMultiExamCardStyle()
   const say = useSay()
   const reveal = use(Reveal)
   const card = useRef<View>(null)
@@ -36,19 +36,24 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
 
   const { isSubmit, error } = entry
   const set = (name: keyof ExamSubjectEntry) => (value: unknown) => setData(entry.id, name, value)
-  const half = { isDisabled: !isSubmit, style: style.half, textStyle: style.text }
+  const half = { isDisabled: !isSubmit, style: styles.half, textStyle: styles.text }
 
   return (
     <View ref={card} collapsable={false} role="group" aria-label={entry.sub_name}>
       <Enter index={index} step={50} duration={400}>
-        <Card style={style.card}>
-          <Touch role="checkbox" aria-checked={isSubmit} style={style.title} onPress={() => set('isSubmit')(!isSubmit)}>
-            <AppText size={16} fontWeight="semiBold" color={COLORS.primary} style={style.half}>
+        <Card style={styles.card}>
+          <Touch
+            role="checkbox"
+            aria-checked={isSubmit}
+            style={styles.title}
+            onPress={() => set('isSubmit')(!isSubmit)}
+          >
+            <AppText size={16} fontWeight="semiBold" color={COLORS.primary} style={styles.half}>
               {entry.sub_name}
             </AppText>
             <CheckBox on={isSubmit} size={24} />
           </Touch>
-          <View style={style.pair}>
+          <View style={styles.pair}>
             <DatePickerModal
               {...half}
               label={say('date')}
@@ -65,7 +70,7 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
               onChangeText={set('mark_type')}
             />
           </View>
-          <View style={style.pair}>
+          <View style={styles.pair}>
             {(['start_time', 'end_time'] as const).map((name) => (
               <TimePicker
                 key={name}
@@ -77,7 +82,7 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
             ))}
           </View>
           {takesMark(entry.mark_type) && (
-            <View style={style.pair}>
+            <View style={styles.pair}>
               {(['total_marks', 'passing_marks'] as const).map((name) => (
                 <AppTextInput
                   key={name}
@@ -87,7 +92,7 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
                   editable={isSubmit}
                   value={entry[name]}
                   error={error[name]}
-                  style={style.half}
+                  style={styles.half}
                   onChangeText={set(name)}
                 />
               ))}

@@ -39,7 +39,7 @@ type Props = { stored?: { examId: Id; exam: ExamDetail; choices: ExamChoices }; 
 const refused = ({ reply }: Refusal<ServerReply>) => !!textOf(reply?.message) && { text: textOf(reply?.message) }
 
 export function ExamFormPage({ stored, updatePage: then }: Props) {
-  const style = useCreateMultiExamStyle()
+  const styles = useCreateMultiExamStyle()
   const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
@@ -91,7 +91,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
   const hasCards = hasBatch && entries.length > 0
   const toReset = stored ? 0 : filters.count + Number(!!(examName || description))
   const footer = hasCards && (
-    <View style={style.footer}>
+    <View style={styles.footer}>
       {entries.some((entry) => takesGrade(entry.mark_type)) && (
         <GradeTypeChip grades={offered?.grade} gradeType={gradeType} onChange={setGradeType} />
       )}
@@ -100,15 +100,15 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
         labelColor={COLORS.white}
         disabled={!!stored && !can('exams', 'has_update')}
         isLoading={isCreating || isUpdating}
-        style={style.save}
+        style={styles.save}
         onPress={onSubmit}
       />
     </View>
   )
 
   return (
-    <FormPage footer={footer} style={style.page}>
-      <View style={style.panel}>
+    <FormPage footer={footer} style={styles.page}>
+      <View style={styles.panel}>
         <FilterPanel
           filters={{ ...filters, count: toReset }}
           texts={['show_form', 'hide_form']}
@@ -120,14 +120,14 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
             placeholder={say('exam_name')}
             value={examName}
             onChangeText={setExamName}
-            style={style.text}
+            style={styles.text}
           />
           <AppTextInput
             label={null}
             placeholder={say('description')}
             value={description}
             onChangeText={setDescription}
-            style={style.text}
+            style={styles.text}
           />
         </FilterPanel>
       </View>
@@ -135,7 +135,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
       {classIds && !subjects.isLoading && !subjects.data?.data && <TryAgain onPress={subjects.reload} />}
       {!hasBatch && <Prompt words="validations.pls_select_batch" />}
       {hasCards && (
-        <View style={style.selectAll}>
+        <View style={styles.selectAll}>
           <StepButton label={hasAll ? 'unselect_all' : 'select_all'} onPress={onSelectAll} />
         </View>
       )}

@@ -8,7 +8,7 @@ import { pickOne } from '@/ui/dialogs/questions'
 type Props = { grades: ClassExamSubjects['grade']; gradeType?: Option; onChange: (gradeType?: Option) => void }
 
 export function GradeTypeChip({ grades, gradeType, onChange }: Props) {
-  const style = useGradeTypeChipStyle()
+  const styles = useGradeTypeChipStyle()
   const say = useSay()
 
   async function pickGradeType() {
@@ -22,7 +22,7 @@ export function GradeTypeChip({ grades, gradeType, onChange }: Props) {
       id="gradeType"
       name="exam.grade_type"
       filters={{ gradeType }}
-      style={style.chip}
+      style={styles.chip}
       onPress={pickGradeType}
       onRemove={() => onChange(undefined)}
     />

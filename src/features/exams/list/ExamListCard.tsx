@@ -19,11 +19,11 @@ import { examStage, type Step } from './examStage'
 type Handlers<Name extends string> = Record<Name, (exam: ExamRecord) => void>
 
 function useExamFacts(exam: ExamRecord) {
-  const style = useExamListCardStyle()
+  const styles = useExamListCardStyle()
   const { can, DT_FORMAT } = useAccess()
   const stage = examStage(exam, can)
   const chips = (
-    <View style={style.wrap}>
+    <View style={styles.wrap}>
       {stage.chips.map((chip) => (
         <Badge key={chip.label} {...chip} />
       ))}
@@ -47,7 +47,7 @@ export function ExamListCard({
   row,
   ...on
 }: CardProps<ExamRecord, Handlers<Step | 'view' | 'edit' | 'remove' | 'flip'>>) {
-  const style = useExamListCardStyle()
+  const styles = useExamListCardStyle()
   const say = useSay()
   const { rows, steps, remark, mayEdit, mayDelete, maySwitch } = useExamFacts(row)
   const visibility = maySwitch && (
@@ -61,7 +61,7 @@ export function ExamListCard({
   return (
     <Enter by="left" index={on.index}>
       <InfoCard title={row.exam_name} badge={visibility} rows={rows}>
-        <View style={[style.wrap, style.actions]}>
+        <View style={[styles.wrap, styles.actions]}>
           <IconRow
             actions={[
               viewAction(() => on.view(row)),

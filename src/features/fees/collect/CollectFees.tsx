@@ -123,7 +123,7 @@ function FeeForm({
       {hasRows && (
         <FieldWithButton
           button={
-            <AppButton label={say('fee.adjust')} labelColor={COLORS.white} style={look.adjust} onPress={adjust} />
+            <AppButton label={say('fee.adjust')} labelColor={COLORS.white} style={styles.adjust} onPress={adjust} />
           }
         >
           <FormRows form={form} rows={[adjustRow]} />
@@ -142,4 +142,4 @@ function FeeForm({
   )
 }
 
-const look = StyleSheet.create({ adjust: { minWidth: 100, height: 42, paddingHorizontal: 12, marginVertical: 0 } })
+const styles = StyleSheet.create({ adjust: { minWidth: 100, height: 42, paddingHorizontal: 12, marginVertical: 0 } })

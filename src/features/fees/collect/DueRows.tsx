@@ -119,7 +119,7 @@ function PeriodPicker({ ledger, act }: { ledger: Ledger; act: HeldLedger['act'] 
 
 function Total({ held }: { held: HeldLedger }) {
   const { totalAmount, nonLateFeesSum, lateFeesSum, oneTimeFeesSum } = totals(useLedger(held, (ledger) => ledger))
-  const look = useTotalStyle()
+  const styles = useTotalStyle()
   const say = useSay()
   return (
     <>
@@ -130,7 +130,7 @@ function Total({ held }: { held: HeldLedger }) {
         editable={false}
         value={Math.max(totalAmount, 0)}
       />
-      <View style={look.sums}>
+      <View style={styles.sums}>
         <AppText color={COLORS.text}>{`Rs.${nonLateFeesSum} ${say('fee.actual_amt')} `}</AppText>
         {lateFeesSum > 0 && <AppText color={COLORS.text}>{`+ Rs.${lateFeesSum} ${say('late_fees')}`}</AppText>}
         {oneTimeFeesSum > 0 && (

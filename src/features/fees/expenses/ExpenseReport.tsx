@@ -20,7 +20,7 @@ import { ExpenseKPIs } from './ExpenseKPIs'
 const midnightOf = (day: DateValue) => `${wire(day)}T00:00:00.000Z`
 
 export default function ExpenseReport() {
-  const look = useExpenseReportStyle()
+  const styles = useExpenseReportStyle()
   const say = useSay()
   const { branchId, academicYearId } = useAuthState()
   const { can } = useAccess()
@@ -38,18 +38,18 @@ export default function ExpenseReport() {
   return (
     <ListScreen
       filters={
-        <View style={look.range}>
+        <View style={styles.range}>
           <DatePickerModal
             label={say('start_date')}
             selectedDate={start}
-            style={look.day}
+            style={styles.day}
             onChangeDate={(day) => setRange({ start: dayjs(day), end: dayjs(day).add(30, 'day') })}
           />
           <DatePickerModal
             label={say('end_date')}
             selectedDate={end}
             minimumDate={start.startOf('day')}
-            style={look.day}
+            style={styles.day}
             onChangeDate={(day) => setRange({ start, end: dayjs(day) })}
           />
         </View>

@@ -30,11 +30,11 @@ export function FeesKPIs({ totalFee, paidFee, discount, unpaidFee, isTall }: Fig
 type Lines = Maybe<[label: string, value: ReactNode]>[]
 
 export function FeeAccount({ total, paid, unpaid, ...figures }: Figures & Record<'total' | 'paid' | 'unpaid', Lines>) {
-  const look = useFeeAccountStyle()
+  const styles = useFeeAccountStyle()
   const say = useSay()
   return (
-    <View style={look.page}>
-      <View style={look.tiles}>
+    <View style={styles.page}>
+      <View style={styles.tiles}>
         <FeesKPIs {...figures} isTall />
       </View>
       <TabPages
@@ -52,12 +52,12 @@ export function FeeAccount({ total, paid, unpaid, ...figures }: Figures & Record
 }
 
 function FeeLines({ lines }: { lines: Lines }) {
-  const look = useFeeAccountStyle()
+  const styles = useFeeAccountStyle()
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: useBottomInset() }}>
       {present(lines).map(([label, value], at) => (
-        <View key={at} style={look.line}>
-          <AppText fontWeight="medium" style={look.label}>
+        <View key={at} style={styles.line}>
+          <AppText fontWeight="medium" style={styles.label}>
             {label}
           </AppText>
           <AppText fontWeight="medium">{value}</AppText>

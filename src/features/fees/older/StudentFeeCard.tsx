@@ -19,9 +19,9 @@ export function StudentFeeCard({
   goToDetails,
   onPayFees,
 }: CardProps<LegacyStudentFeeRow, { goToDetails: Open; onPayFees: Open | false }>) {
-  const look = useStudentFeeCardStyle()
+  const styles = useStudentFeeCardStyle()
   const say = useSay()
-  const button = { labelColor: COLORS.white, fontSize: 14, style: look.button }
+  const button = { labelColor: COLORS.white, fontSize: 14, style: styles.button }
   return (
     <InfoCard
       title={<CapitalisedTitle>{nameOf(row)}</CapitalisedTitle>}
@@ -34,7 +34,7 @@ export function StudentFeeCard({
         ['discount', row.discount],
       ]}
     >
-      <View style={look.buttons}>
+      <View style={styles.buttons}>
         <AppButton {...button} label={say('fee.view_details')} onPress={() => goToDetails(row)} />
         {onPayFees && <AppButton {...button} label={say('fee.pay_fees')} onPress={() => onPayFees(row)} />}
       </View>

@@ -15,7 +15,7 @@ import { FeesKPIs } from './FeeAccount'
 import { nameOf, StudentFeeCard } from './StudentFeeCard'
 
 export default function TeacherFees() {
-  const look = useTeacherFeesStyle()
+  const styles = useTeacherFeesStyle()
   const say = useSay()
   const { branchId, academicYearId } = useAuthState()
   const { can, hasAdminRole } = useAccess()
@@ -51,7 +51,7 @@ export default function TeacherFees() {
           label={say('select_batch')}
           placeholder={say('batch')}
           value={batch?.name}
-          style={look.batch}
+          style={styles.batch}
           onPickerPress={pickBatch}
         />
       }

@@ -105,7 +105,7 @@ function PaymentForm({
 
   return (
     <FormPage>
-      <View style={look.tiles}>
+      <View style={styles.tiles}>
         <FeesKPIs totalFee={num(fees.totalfees)} paidFee={fees.paidFees} discount={fees.discount} />
       </View>
       <FormRows
@@ -142,4 +142,4 @@ function PaymentForm({
   )
 }
 
-const look = StyleSheet.create({ tiles: { marginBottom: 16 } })
+const styles = StyleSheet.create({ tiles: { marginBottom: 16 } })

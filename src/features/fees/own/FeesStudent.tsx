@@ -10,7 +10,7 @@ import { FeesStudentDetails } from '../receipts/FeesStudentDetails'
 import { useReceipts } from '../receipts/useReceipts'
 
 export default function FeesStudent() {
-  const look = useFeesStudentStyle()
+  const styles = useFeesStudentStyle()
   const { user, userId, isStudent } = useAuthState()
   useHeader('student_fees')
   const place = { branch_id: user?.branch_id, academic_year_id: user?.academic_year_id }
@@ -18,9 +18,9 @@ export default function FeesStudent() {
   const { receipts, details, generatePdf } = useReceipts(place, isStudent ? userId : undefined, 'Fees')
 
   return (
-    <View style={look.screen}>
+    <View style={styles.screen}>
       {isStudent && (
-        <View style={look.tiles}>
+        <View style={styles.tiles}>
           <FeesKPIs details={details} />
         </View>
       )}

@@ -44,14 +44,14 @@ export function FeesHistoryCard({ row, index, isPermission, ...on }: CardProps<F
       <InfoCard
         title={say('paid_amount')}
         badge={
-          <AppText size={16} fontWeight="semiBold" color={COLORS.toastSuccess} style={look.amount}>
+          <AppText size={16} fontWeight="semiBold" color={COLORS.toastSuccess} style={styles.amount}>
             {wholeRupees(row.total_amount)}
           </AppText>
         }
         rows={[
           !!row.discount && [
             'discount',
-            <AppText key="discount" fontWeight="medium" color={COLORS.toastError} style={look.amount}>
+            <AppText key="discount" fontWeight="medium" color={COLORS.toastError} style={styles.amount}>
               {showRupees(row.discount)}
             </AppText>,
           ],
@@ -69,9 +69,9 @@ export function FeesHistoryCard({ row, index, isPermission, ...on }: CardProps<F
           edits.length > 0 && button(showEditHistory, 'filePen', { text: 'Edit History' }),
         ]}
       >
-        <View style={look.heads}>
+        <View style={styles.heads}>
           <AppText size={13} color={COLORS.muted}>{`${say('category')} : `}</AppText>
-          <AppText size={12} color={COLORS.label} style={look.names}>
+          <AppText size={12} color={COLORS.label} style={styles.names}>
             {row.category_names}
           </AppText>
         </View>
@@ -81,7 +81,7 @@ export function FeesHistoryCard({ row, index, isPermission, ...on }: CardProps<F
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   amount: { paddingHorizontal: 8, borderRadius: 6, backgroundColor: COLORS.antiFlashWhite },
   heads: { flexDirection: 'row', alignItems: 'baseline' },
   names: { flex: 1 },

@@ -9,10 +9,10 @@ import type { Figures } from '../useFigures'
 import { wholeRupees } from './receiptRules'
 
 export function FeesKPIs({ details }: { details: Figures<FeeDetails> }) {
-  if (details.failed) return <TryAgain onPress={details.reload} style={look.failed} />
+  if (details.failed) return <TryAgain onPress={details.reload} style={styles.failed} />
   const totals = details.data?.total_fees
   const shown = (amount: unknown) =>
-    details.data ? wholeRupees(amount) : <ActivityIndicator color={COLORS.muted} style={look.spinner} />
+    details.data ? wholeRupees(amount) : <ActivityIndicator color={COLORS.muted} style={styles.spinner} />
   return (
     <Enter delay={50}>
       <StatTiles
@@ -32,4 +32,4 @@ export function FeesKPIs({ details }: { details: Figures<FeeDetails> }) {
   )
 }
 
-const look = StyleSheet.create({ failed: { padding: 0 }, spinner: { alignSelf: 'flex-start' } })
+const styles = StyleSheet.create({ failed: { padding: 0 }, spinner: { alignSelf: 'flex-start' } })

@@ -12,13 +12,13 @@ import { feeCards, type FeeCard, type FeeLine } from './feeCards'
 
 /** Shows a student's fees by fee head. While they load, or after a failure, only `top` is shown. */
 export function FeesStudentDetails({ details, top }: { details: Figures<FeeDetails>; top?: ReactNode }) {
-  const look = useFeesStudentDetailsStyle()
+  const styles = useFeesStudentDetailsStyle()
   const say = useSay()
   const inset = useBottomInset()
   const { fees, totalDue, remaining } = feeCards(details.data)
   const isAwaited = !details.data && (details.isBusy || details.failed)
   return (
-    <ScrollView tabIndex={0} style={look.page} contentContainerStyle={[look.cards, { paddingBottom: 16 + inset }]}>
+    <ScrollView tabIndex={0} style={styles.page} contentContainerStyle={[styles.cards, { paddingBottom: 16 + inset }]}>
       {top}
       {!isAwaited && (
         <>
@@ -37,7 +37,7 @@ export function FeesStudentDetails({ details, top }: { details: Figures<FeeDetai
 }
 
 function YearCard({ year, heading, lines, total: [totalLabel, total] }: FeeCard) {
-  const look = useFeesStudentDetailsStyle()
+  const styles = useFeesStudentDetailsStyle()
   const say = useSay()
   return (
     <Card>
@@ -47,17 +47,17 @@ function YearCard({ year, heading, lines, total: [totalLabel, total] }: FeeCard)
       {lines.map((line, index) => (
         <Line key={index} line={line} />
       ))}
-      <View style={look.rule} />
+      <View style={styles.rule} />
       <Line line={[say(totalLabel), total]} />
     </Card>
   )
 }
 
 function Line({ line: [label, amount] }: { line: FeeLine }) {
-  const look = useFeesStudentDetailsStyle()
+  const styles = useFeesStudentDetailsStyle()
   return (
-    <View accessible style={look.line}>
-      <AppText color={COLORS.muted} style={look.label}>
+    <View accessible style={styles.line}>
+      <AppText color={COLORS.muted} style={styles.label}>
         {label}
       </AppText>
       <AppIcon name="indianRupeeSignSolidIcon" size={12} color={COLORS.primary} />

@@ -33,7 +33,7 @@ const selectedOf = (item?: Item): Selected | undefined =>
   item && { id: item.id, full_name: studentLabel(item.full_name, item.batch_detail?.name, item.studentId) }
 
 export default function StudentFeesHistory({ route }: Props) {
-  const look = useStudentFeesHistoryStyle()
+  const styles = useStudentFeesHistoryStyle()
   const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
@@ -70,7 +70,7 @@ export default function StudentFeesHistory({ route }: Props) {
 
   const allSections = { value: '', label: say(['resources.all_filter', { filter: say('section') }]) }
   return (
-    <View style={look.screen}>
+    <View style={styles.screen}>
       <Picker
         label={say('select_section')}
         placeholder={say('select_section')}
@@ -78,14 +78,14 @@ export default function StudentFeesHistory({ route }: Props) {
         value={section}
         isSearchable
         searchLabel={say('search_section')}
-        style={look.field}
+        style={styles.field}
         onChangeText={setSection}
       />
       <SearchStudent
         selectedStudent={student}
         sectionId={section}
         maxHeight={300}
-        style={look.field}
+        style={styles.field}
         onStudentSelect={({ id }, full_name) => setStudent({ id, full_name })}
         onClear={() => setStudent(undefined)}
       />
@@ -94,7 +94,7 @@ export default function StudentFeesHistory({ route }: Props) {
           key={student.id}
           list={receipts}
           top={
-            <View style={look.top}>
+            <View style={styles.top}>
               <FeesKPIs details={details} />
               <AppText role="heading" size={16} fontWeight="semiBold" color={COLORS.primary}>
                 {say('fee.paid_fees_details')}

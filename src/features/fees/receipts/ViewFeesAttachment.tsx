@@ -51,20 +51,20 @@ export default function ViewFeesAttachment({ modal }: { modal: { params: Params 
     )
   return (
     <SheetFrame title={title} closeButton={false} onOutside={close} footer={footer}>
-      <ScrollView contentContainerStyle={look.body}>
+      <ScrollView contentContainerStyle={styles.body}>
         {file ? (
-          <Touch style={look.file} onPress={() => void downloadFile(file.file_url)}>
+          <Touch style={styles.file} onPress={() => void downloadFile(file.file_url)}>
             <Image
               source={getImage(kindOf(file), file.file_url)}
               resizeMode={kindOf(file) === 'image' ? 'cover' : 'contain'}
-              style={look.picture}
+              style={styles.picture}
             />
-            <AppText fontWeight="semiBold" color={COLORS.black} style={look.text}>
+            <AppText fontWeight="semiBold" color={COLORS.black} style={styles.text}>
               {file.file_name}
             </AppText>
           </Touch>
         ) : (
-          <AppText color={COLORS.muted} style={look.text}>
+          <AppText color={COLORS.muted} style={styles.text}>
             {say('fee.no_attach_available')}
           </AppText>
         )}
@@ -73,7 +73,7 @@ export default function ViewFeesAttachment({ modal }: { modal: { params: Params 
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   body: { padding: 16 },
   file: { alignItems: 'center', gap: 10 },
   picture: { width: '50%', height: 150, borderRadius: 10 },

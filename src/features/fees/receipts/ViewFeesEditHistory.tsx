@@ -32,9 +32,9 @@ export default function ViewFeesEditHistory({ modal }: { modal: { params: Params
       onOutside={close}
       footer={<CloseButton label="Close" onPress={close} />}
     >
-      <ScrollView contentContainerStyle={look.cards}>
+      <ScrollView contentContainerStyle={styles.cards}>
         {data.map(({ updated_at, user, reason }, index) => (
-          <Card key={index} style={look.card}>
+          <Card key={index} style={styles.card}>
             {line('date_any_time', showDate(updated_at, `${DT_FORMAT} ${DATE_FORMAT.HH_MM_A}`))}
             {line('edited_by', user?.full_name)}
             {line('reason', reason)}
@@ -45,4 +45,4 @@ export default function ViewFeesEditHistory({ modal }: { modal: { params: Params
   )
 }
 
-const look = StyleSheet.create({ cards: { gap: 10, padding: 16, paddingTop: 8 }, card: { gap: 4 } })
+const styles = StyleSheet.create({ cards: { gap: 10, padding: 16, paddingTop: 8 }, card: { gap: 4 } })

@@ -28,7 +28,7 @@ const queryOf = ({ period, branches, years }: Filters): FeesReportQuery => ({
 })
 
 export default function FeesDashboard() {
-  const look = useFeesDashboardStyle()
+  const styles = useFeesDashboardStyle()
   const { user, academicYearName } = useAuthState()
   const { getPermissionAccess } = usePermissionAccess()
   useHeader('teacher_menu.fees_report')
@@ -70,9 +70,9 @@ export default function FeesDashboard() {
   }
 
   return (
-    <View style={look.screen}>
+    <View style={styles.screen}>
       <ReportChips filters={filters} allBranches={allBranches} allYears={yearList?.data} onChange={change} />
-      <PullPage onPull={pull} contentContainerStyle={look.page}>
+      <PullPage onPull={pull} contentContainerStyle={styles.page}>
         <TotalBoxes totals={totals} open={open} onOpen={setOpen} />
         <PayModeReport
           title="fees-dashboard.collection-report"

@@ -17,7 +17,7 @@ type Props = { title: Words; heading: Words; field: AmountField; figures: Figure
 
 /** Shows collections or refunds by payment mode as a pie, and on demand as a table of branches. */
 export function PayModeReport({ title, heading, field, figures: { data, isBusy, failed, reload } }: Props) {
-  const look = usePayModeReportStyle()
+  const styles = usePayModeReportStyle()
   const say = useSay()
   const modes = data?.mode_wise_collection ?? []
   const branches = data?.branch_wise_collection ?? []
@@ -36,7 +36,7 @@ export function PayModeReport({ title, heading, field, figures: { data, isBusy, 
         <AppText role="heading" size={16} fontWeight="semiBold" color={COLORS.black}>
           {say(title)}
         </AppText>
-        <View style={look.chart}>
+        <View style={styles.chart}>
           {failed ? (
             <TryAgain onPress={reload} />
           ) : isBusy ? (
@@ -55,15 +55,15 @@ export function PayModeReport({ title, heading, field, figures: { data, isBusy, 
 }
 
 function ModeTable({ branches }: { branches: BranchModeRow[] }) {
-  const look = usePayModeReportStyle()
+  const styles = usePayModeReportStyle()
   const say = useSay()
   const line = (name: string, cells: string[], fontWeight?: 'semiBold') => (
     <>
-      <AppText size={13} fontWeight={fontWeight} numberOfLines={1} style={look.name}>
+      <AppText size={13} fontWeight={fontWeight} numberOfLines={1} style={styles.name}>
         {name}
       </AppText>
       {cells.map((cell, index) => (
-        <AppText key={index} size={13} fontWeight={fontWeight} style={look.cell}>
+        <AppText key={index} size={13} fontWeight={fontWeight} style={styles.cell}>
           {cell}
         </AppText>
       ))}
@@ -72,12 +72,12 @@ function ModeTable({ branches }: { branches: BranchModeRow[] }) {
   return (
     <ScrollView horizontal persistentScrollbar nestedScrollEnabled>
       <View>
-        <View style={[look.row, look.head]}>
+        <View style={[styles.row, styles.head]}>
           {line(say('fees-dashboard.branch-name'), PAY_MODE_COLUMNS, 'semiBold')}
         </View>
-        <ScrollView nestedScrollEnabled style={look.rows}>
+        <ScrollView nestedScrollEnabled style={styles.rows}>
           {branches.map(({ branch_name, modes }, index) => (
-            <View key={index} style={look.row}>
+            <View key={index} style={styles.row}>
               {line(
                 branch_name,
                 PAY_MODE_COLUMNS.map((column) => getIndianCurrency(modes?.[column])),

@@ -20,7 +20,7 @@ type Props = {
 }
 
 export function ReportChips({ filters: { period, branches, years }, allBranches, allYears, onChange }: Props) {
-  const look = useReportChipsStyle()
+  const styles = useReportChipsStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()
 
@@ -46,27 +46,27 @@ export function ReportChips({ filters: { period, branches, years }, allBranches,
     .map((day) => showDate(day, DT_FORMAT))
     .join(`  ${say('to')}  `)
   return (
-    <View style={look.chips}>
+    <View style={styles.chips}>
       <Chip
         name={say('date')}
         text={days || say('date')}
         set={!!period}
         icon="calendarDaysSolidIcon"
-        style={look.chip}
+        style={styles.chip}
         onPress={openDatePicker}
       />
       <Chip
         name={say('branch')}
         text={branches.length ? `(${branches.length}) ${say('gl_search.branch-selected')}` : say('branch')}
         set={branches.length > 0}
-        style={look.chip}
+        style={styles.chip}
         onPress={openBranchPicker}
       />
       <Chip
         name={say('year')}
         text={years.length ? `(${years.length}) ${say('gl_search.year_selected')}` : say('year')}
         set={years.length > 0}
-        style={look.chip}
+        style={styles.chip}
         onPress={openAcademicYearList}
       />
     </View>

@@ -17,7 +17,7 @@ type Props = { totals: Figures<FeesDashboardTotals>; open?: Box; onOpen: (box: B
 
 /** The totals are shown in pairs, and the open one has its table of branches under its pair. */
 export function TotalBoxes({ totals, open, onOpen }: Props) {
-  const look = useTotalBoxesStyle()
+  const styles = useTotalBoxesStyle()
   const { hasInsModuleAccess } = useAccess()
   if (totals.failed)
     return (
@@ -30,7 +30,7 @@ export function TotalBoxes({ totals, open, onOpen }: Props) {
   const pairs = [0, 2, 4].map((first) => boxes.slice(first, first + 2))
   return pairs.map((pair, index) => (
     <Fragment key={index}>
-      <View style={look.pair}>
+      <View style={styles.pair}>
         {pair.map((box) => (
           <BoxView
             key={box.label}
@@ -50,19 +50,19 @@ export function TotalBoxes({ totals, open, onOpen }: Props) {
 
 /** A box shows a spinner until it has an amount. */
 function BoxView({ box, amount, ...toggle }: { box: Box; amount?: number; isOpen: boolean; onPress: () => void }) {
-  const look = useTotalBoxesStyle()
+  const styles = useTotalBoxesStyle()
   const say = useSay()
   const [backgroundColor, spinner] = box.colors
   const position = BOXES.indexOf(box) + 1
   return (
-    <Enter duration={position * 200} delay={position * 50} style={[look.box, { backgroundColor }]}>
+    <Enter duration={position * 200} delay={position * 50} style={[styles.box, { backgroundColor }]}>
       <AppText fontWeight="semiBold" color={COLORS.black}>
         {say(box.label)}
       </AppText>
       {amount === undefined ? (
-        <ActivityIndicator color={spinner} aria-label={say('loading')} style={look.grow} />
+        <ActivityIndicator color={spinner} aria-label={say('loading')} style={styles.grow} />
       ) : (
-        <AppText fontWeight="medium" color={COLORS.black} style={[look.grow, look.amount]}>
+        <AppText fontWeight="medium" color={COLORS.black} style={[styles.grow, styles.amount]}>
           {getIndianCurrency(amount)}
         </AppText>
       )}

@@ -15,7 +15,7 @@ type Handler = (wallet: WalletAccount) => void
 type Props = CardProps<WalletAccount, { onHistory: Handler; onSwitch: Handler; onDownload: Maybe<Handler> }>
 
 export function WalletCard({ row, onHistory, onSwitch, onDownload }: Props) {
-  const style = useWalletCardStyle()
+  const styles = useWalletCardStyle()
   const say = useSay()
   const name = withCapitals(row.student_name)
   const sums = `${say('wallet.cr')} : ${row.credited_amount || 0}, ${say('wallet.db')} : ${row.debited_amount || 0}`
@@ -27,11 +27,11 @@ export function WalletCard({ row, onHistory, onSwitch, onDownload }: Props) {
       subtitle={row.class_name}
       badge={<AppSwitch label={{ text: name }} value={isSet(row.status)} onChange={() => onSwitch(row)} />}
       foot={
-        <View style={style.balance}>
-          <AppText fontWeight="semiBold" color={COLORS.black} style={style.amount}>
+        <View style={styles.balance}>
+          <AppText fontWeight="semiBold" color={COLORS.black} style={styles.amount}>
             {showRupees(row.amount)}
           </AppText>
-          <AppText color={COLORS.muted} style={style.sums}>
+          <AppText color={COLORS.muted} style={styles.sums}>
             {say('wallet.total_balance')} ( {sums})
           </AppText>
         </View>

@@ -37,7 +37,7 @@ const CASH = 1
 
 export default function WalletForm({ route }: StaticScreenProps<Params>) {
   const { mode: opening, updatePage, stud_unique_id, student_name = '' } = route.params
-  const look = useWalletFormStyle()
+  const styles = useWalletFormStyle()
   const say = useSay()
   const place = usePlace()
   useHeader('wallet.cr_db_money')
@@ -114,7 +114,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
         ]}
       />
       <AppText fontWeight="medium">{say('exam.send_message_to')}</AppText>
-      <View style={look.recipients}>
+      <View style={styles.recipients}>
         {SEND_MSG_OPTIONS.map(({ value: who }) => (
           <TickLine
             key={who}

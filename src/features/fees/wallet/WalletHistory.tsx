@@ -56,13 +56,13 @@ export default function WalletHistory({ route }: Props) {
 function Summary({ reply }: { reply: WalletHistoryReply }) {
   const say = useSay()
   return (
-    <View style={look.summary}>
+    <View style={styles.summary}>
       <WalletKPIs
         totalAmount={num(reply.amount)}
         creditedAmount={num(reply.creditedAmount)}
         debitedAmount={num(reply.debitedAmount)}
       />
-      <Card style={look.names}>
+      <Card style={styles.names}>
         <AppText>{`${say('name')} : ${reply.student_name ?? ''}`}</AppText>
         <AppText>{`${say('branch_name')} : ${reply.branch ?? ''}`}</AppText>
         <AppText>{`${say('class')} : ${reply.class ?? ''}`}</AppText>
@@ -71,4 +71,4 @@ function Summary({ reply }: { reply: WalletHistoryReply }) {
   )
 }
 
-const look = StyleSheet.create({ summary: { gap: 12 }, names: { gap: 4 } })
+const styles = StyleSheet.create({ summary: { gap: 12 }, names: { gap: 4 } })

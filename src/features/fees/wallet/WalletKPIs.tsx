@@ -19,10 +19,10 @@ type Props = {
 const rounded = (amount: unknown) => showRupees(Number(num(amount).toFixed(2)))
 
 export const WalletKPIs = memo(function WalletKPIs(props: Props) {
-  const style = useWalletKPIsStyle()
+  const styles = useWalletKPIsStyle()
   const say = useSay()
   const counts = (
-    <AppText fontWeight="semiBold" color={COLORS.black} style={style.counts}>
+    <AppText fontWeight="semiBold" color={COLORS.black} style={styles.counts}>
       {`${say('active')} : ${props.activeWallet ?? 0}\n${say('in_active')} : ${props.inActiveWallet ?? 0}`}
     </AppText>
   )
@@ -48,9 +48,9 @@ export const WalletKPIs = memo(function WalletKPIs(props: Props) {
 
   if (props.isActiveWallet) return <StatTiles across={2} tiles={[wallets, credit, balance, debit]} />
   return (
-    <View style={style.columns}>
-      <StatTiles tiles={[balance]} style={style.column} />
-      <StatTiles across={1} tiles={[credit, debit]} style={style.column} />
+    <View style={styles.columns}>
+      <StatTiles tiles={[balance]} style={styles.column} />
+      <StatTiles across={1} tiles={[credit, debit]} style={styles.column} />
     </View>
   )
 })

@@ -67,7 +67,7 @@ type Props = {
 /** Staff and students share this screen of a wallet's history. */
 export function WalletLedger({ ledger, maySaveHistory, maySaveReceipt, cancel, ...screen }: Props) {
   const { list, period, setPeriod, saveHistory, saveReceipt } = ledger
-  const look = useWalletLedgerStyle()
+  const styles = useWalletLedgerStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()
   const days = period && [period.startDate, period.endDate].map((day) => showDate(day, DT_FORMAT))
@@ -83,13 +83,13 @@ export function WalletLedger({ ledger, maySaveHistory, maySaveReceipt, cancel, .
       title="wallet.wallet_history"
       buttons={[maySaveHistory && downloadAction(saveHistory)]}
       filters={
-        <View style={look.period}>
+        <View style={styles.period}>
           <Chip
             name={say('select_date')}
             text={days?.join(` ${say('to')} `) ?? say('select_date')}
             set={!!period}
             icon="calendarDaysSolidIcon"
-            style={look.chip}
+            style={styles.chip}
             onPress={openDatePicker}
             onRemove={() => setPeriod(undefined)}
           />

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { WalletKPIs } from './WalletKPIs'
 
 export function WalletTop({ reply, hasRows }: { reply: WalletListReply; hasRows: boolean }) {
-  const style = useWalletStyle()
+  const styles = useWalletStyle()
   const say = useSay()
   const { totalAmount, creditedAmount, debitedAmount, activeWallets, inActiveWallets } = reply
   return (
@@ -18,7 +18,7 @@ export function WalletTop({ reply, hasRows }: { reply: WalletListReply; hasRows:
         inActiveWallet={inActiveWallets}
       />
       {hasRows && (
-        <AppText role="heading" fontWeight="semiBold" color={COLORS.black} style={style.subtitle}>
+        <AppText role="heading" fontWeight="semiBold" color={COLORS.black} style={styles.subtitle}>
           {say('wallet.stud_wallet_details')}
         </AppText>
       )}

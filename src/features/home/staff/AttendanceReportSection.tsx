@@ -15,7 +15,7 @@ const BUTTONS = [
 ] as const
 
 function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
-  const style = useAttendanceReportSectionStyle()
+  const styles = useAttendanceReportSectionStyle()
   const { t } = useTranslation()
   return (
     <>
@@ -25,8 +25,8 @@ function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
           {row.name}
         </Line>
       </Line>
-      <View style={style.line}>
-        <Line size={12} style={style.room}>
+      <View style={styles.line}>
+        <Line size={12} style={styles.room}>
           {t('class')} : {row.class_name}, {t('batch')} : {row.batch_name}
         </Line>
         {BUTTONS.map(({ way, label, icon, color }) => (
@@ -38,7 +38,7 @@ function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
             color={color}
             opacity={0.3}
             hitSlop={10}
-            style={[style.button, { backgroundColor: addAlphaToHex(color, 0.2) }]}
+            style={[styles.button, { backgroundColor: addAlphaToHex(color, 0.2) }]}
             onPress={() => reachFamily(row, way)}
           />
         ))}

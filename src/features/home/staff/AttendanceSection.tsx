@@ -60,7 +60,7 @@ function Labels() {
 
 export function AttendanceSection({ refreshCount }: SectionProps) {
   const { can, DT_FORMAT } = useAccess()
-  const style = useAttendanceSection()
+  const styles = useAttendanceSection()
   const { t } = useTranslation()
   const today = wire(new Date())
   const [session, setSession] = useState(ATTENDANCE_SESSIONS[0]!)
@@ -115,14 +115,14 @@ export function AttendanceSection({ refreshCount }: SectionProps) {
           <FilterField
             label="Select Session"
             value={t(session.label)}
-            style={style.field}
+            style={styles.field}
             onPress={openSessionPicker}
           />
           <FilterField
             label="select_date"
             icon="dashboardDate"
             value={showDate(date, DT_FORMAT)}
-            style={style.field}
+            style={styles.field}
             onPress={openDatePicker}
           />
         </>

@@ -25,16 +25,16 @@ type Shown = { picture?: string | null; under: string; day?: string | null }
 
 function Birthday({ row, picture, under, day }: Shown & { row: Person }) {
   const { DT_FORMAT } = useAccess()
-  const style = useBirthdaySectionStyle()
+  const styles = useBirthdaySectionStyle()
   const { t } = useTranslation()
   const date = showDate(day, DT_FORMAT)
   const viewProfileImage = () => viewImages([picture])
   return (
-    <View style={style.row}>
+    <View style={styles.row}>
       <Touch aria-label={t('view_image')} disabled={!picture} onPress={viewProfileImage}>
         <UserAvatar uri={picture} gender={row.gender} width={44} height={44} />
       </Touch>
-      <View style={style.names}>
+      <View style={styles.names}>
         <NameLines name={row.full_name} under={under} />
       </View>
       {!!date && <AccentLine icon="calendarRegularIcon" accent={COLORS.primary} text={date} size={12} />}
@@ -51,7 +51,7 @@ const TABLES = {
 }
 
 export function BirthdaySection({ from = 'staff', refreshCount }: SectionProps & { from?: 'staff' | 'student' }) {
-  const style = useBirthdaySectionStyle()
+  const styles = useBirthdaySectionStyle()
   const [period = fromToday(), setPeriod, choices] = useChoice<DateRange>()
   const calls = { staff: useGetFacultyBirthdayDatatableMutation(), student: useGetStudentBirthdayDatatableMutation() }
   const list = useSectionList({
@@ -77,8 +77,8 @@ export function BirthdaySection({ from = 'staff', refreshCount }: SectionProps &
       height={390}
       filters={
         <>
-          <Pill label="dashboard.upcoming-birthdays" style={style.quick} onPress={onPressUpcoming} />
-          <Pill label="dashboard.today" style={[style.quick, style.last]} onPress={onPressToday} />
+          <Pill label="dashboard.upcoming-birthdays" style={styles.quick} onPress={onPressUpcoming} />
+          <Pill label="dashboard.today" style={[styles.quick, styles.last]} onPress={onPressToday} />
           <PeriodField period={period} tell={firstDayOnly} onChoose={setPeriod} />
         </>
       }

@@ -73,7 +73,7 @@ export default function Dashboard() {
   const { user } = useAuthState()
   const { branch_id, academic_year_id } = useScope()
   const { refresh: getNotifications } = useNotificationCounts()
-  const style = useDashboardStyle()
+  const styles = useDashboardStyle()
   const { refreshCount, refresh } = useRefresh()
   const [returns, countReturn] = useReducer((count: number) => count + 1, 0)
 
@@ -97,7 +97,7 @@ export default function Dashboard() {
     <HomePage
       top={(button) => <GreetingHeader name={name} refreshButton={button} />}
       onPull={refresh}
-      contentContainerStyle={style.body}
+      contentContainerStyle={styles.body}
     >
       <Counters returns={returns} />
       <Sections refreshCount={refreshCount} />

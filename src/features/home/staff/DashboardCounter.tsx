@@ -70,20 +70,20 @@ const TILES: Tile[] = [
 type BoxProps = Look & Numbers & { isLoading: boolean; disabled: boolean; index: number; onPress: () => void }
 
 function CounterBox({ label, value, present, absent, icon, iconColor, isLoading, index, ...touch }: BoxProps) {
-  const style = useDashboardStyle()
+  const styles = useDashboardStyle()
   const { hp, fs } = useResponsiveScreen()
   const { t } = useTranslation()
   return (
-    <Enter index={index} step={200} style={style.back}>
-      <Touch opacity={0.4} style={style.front} {...touch}>
+    <Enter index={index} step={200} style={styles.back}>
+      <Touch opacity={0.4} style={styles.front} {...touch}>
         <AppText fontWeight="semiBold" size={fs(14)} color={COLORS.black} numberOfLines={1}>
           {label}
         </AppText>
-        <View style={style.numbers}>
+        <View style={styles.numbers}>
           {isLoading ? (
             <ActivityIndicator size="small" color={iconColor} aria-label={t('loading')} />
           ) : present !== undefined && absent !== undefined ? (
-            <AppText style={style.presence}>
+            <AppText style={styles.presence}>
               {`${t('dashboard.present')}- ${present}\n${t('dashboard.absent')}- ${absent}`}
             </AppText>
           ) : (
@@ -91,7 +91,7 @@ function CounterBox({ label, value, present, absent, icon, iconColor, isLoading,
               {value}
             </AppText>
           )}
-          <View style={style.badge}>
+          <View style={styles.badge}>
             <AppIcon name={icon} size={hp(20)} color={COLORS.primary} />
           </View>
         </View>
@@ -132,9 +132,9 @@ type Props = { dashboardStatistic: { data?: DashboardStatistic; isLoading: boole
 export function DashboardCounter({ dashboardStatistic: { data, isLoading } }: Props) {
   const { can } = useAccess()
   const rights = useRightsState()
-  const style = useDashboardStyle()
+  const styles = useDashboardStyle()
   return (
-    <View style={style.tiles}>
+    <View style={styles.tiles}>
       {TILES.map((tile, at) => {
         const barred = can(tile.right) ? undefined : rights
         if (barred && !tile.isForAll) return null

@@ -27,7 +27,7 @@ const useExams = (period: DateRange, refreshCount: number) =>
   })
 
 function MarksState({ row }: { row: ExamRecord }) {
-  const style = useExamMarksStyle()
+  const styles = useExamMarksStyle()
   const isEntered = num(row.result_status) >= ALL_MARKS_ENTERED
   return (
     <Chip
@@ -35,7 +35,7 @@ function MarksState({ row }: { row: ExamRecord }) {
       size={12}
       fontWeight="semiBold"
       color={COLORS.white}
-      box={style.state}
+      box={styles.state}
     >
       {isEntered ? 'Entered' : 'Not Entered'}
     </Chip>

@@ -23,28 +23,28 @@ const gotoView = (item: ResourceRecord) =>
   navigation.navigate(ROUTES.resourceView, { id: item.id, type: KIND, item, onRefresh: () => {} })
 
 function Link({ row }: { row: ResourceRecord }) {
-  const style = useResourceSectionStyle()
+  const styles = useResourceSectionStyle()
   return (
-    <Pill label="click" style={style.link} onPress={() => openLink(row.link)}>
+    <Pill label="click" style={styles.link} onPress={() => openLink(row.link)}>
       <AppIcon name="link" size={9} color={COLORS.white} />
     </Pill>
   )
 }
 
 function Files({ row }: { row: ResourceRecord }) {
-  const style = useResourceSectionStyle()
+  const styles = useResourceSectionStyle()
   const [first, ...others] = listOf(row.notes_attachments)
   if (!first) return null
   return (
     <Touch
       hitSlop={6}
-      style={style.files}
+      style={styles.files}
       onPress={() => (others.length ? gotoView(row) : openLink(first.attachment_url))}
     >
-      <View style={style.badge}>
+      <View style={styles.badge}>
         <RenderFileIcon extension={fileTypeOf(first.filename)} color={COLORS.white} />
       </View>
-      <Line size={12} color={COLORS.googleBlue500} style={style.fileName}>
+      <Line size={12} color={COLORS.googleBlue500} style={styles.fileName}>
         {others.length ? `+${others.length}` : first.filename}
       </Line>
     </Touch>

@@ -70,27 +70,27 @@ export function StaffSection<Row>({
   filters,
   ...rest
 }: Props<Row>) {
-  const style = useStaffSectionStyle()
+  const styles = useStaffSectionStyle()
   const { hp } = useResponsiveScreen()
   const { t } = useTranslation()
   const { list, table } = rest
 
   return (
-    <View role="region" aria-label={t(title)} style={[style.card, { height: hp(height) }]}>
-      <View style={[style.band, { backgroundColor: addAlphaToHex(COLORS.primary, tint) }]}>
-        <View style={style.icon}>
+    <View role="region" aria-label={t(title)} style={[styles.card, { height: hp(height) }]}>
+      <View style={[styles.band, { backgroundColor: addAlphaToHex(COLORS.primary, tint) }]}>
+        <View style={styles.icon}>
           <AppIcon name={icon} size={hp(16)} color={COLORS.primary} />
         </View>
-        <AppText role="heading" fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={style.title}>
+        <AppText role="heading" fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={styles.title}>
           {t(title)}
         </AppText>
         {right}
         {onViewAll && <ViewAll isPill title={t(title)} onPress={onViewAll} />}
       </View>
-      {filters && <View style={style.filters}>{filters}</View>}
-      <View style={style.frame}>
+      {filters && <View style={styles.filters}>{filters}</View>}
+      <View style={styles.frame}>
         {table.columns.some((column) => column.title) && (
-          <View style={[style.row, style.head]}>
+          <View style={[styles.row, styles.head]}>
             {table.columns.map((column) => (
               <View key={column.title} style={placeOf(column)}>
                 <AppText fontWeight="semiBold" size={11} textTransform={table.isPlain ? 'none' : 'uppercase'}>
@@ -103,7 +103,7 @@ export function StaffSection<Row>({
         {list.rows.length ? (
           <Rows {...rest} />
         ) : (
-          <NoRows load={loadOf(list)} emptyWord={t(emptyWord)} style={style.blank} />
+          <NoRows load={loadOf(list)} emptyWord={t(emptyWord)} style={styles.blank} />
         )}
       </View>
     </View>
@@ -116,7 +116,7 @@ export function StaffSection<Row>({
  */
 function Rows<Row>({ list, table, onRowPress }: ListProps<Row>) {
   const { rows, status, refreshing, more } = list
-  const style = useStaffSectionStyle()
+  const styles = useStaffSectionStyle()
   const view = useRef<ScrollView>(null)
   const place = useRef({ visible: 0, whole: 0, offset: 0, wasNearEnd: false })
 
@@ -146,7 +146,7 @@ function Rows<Row>({ list, table, onRowPress }: ListProps<Row>) {
       {rows.map((row, index) => (
         <TableRow key={index} row={row} index={index} table={table} onRowPress={onRowPress} />
       ))}
-      {status !== 'ready' && <NoRows load={loadOf(list)} style={style.foot} />}
+      {status !== 'ready' && <NoRows load={loadOf(list)} style={styles.foot} />}
     </ScrollView>
   )
 }
@@ -154,9 +154,9 @@ function Rows<Row>({ list, table, onRowPress }: ListProps<Row>) {
 type RowProps<Row> = Omit<ListProps<Row>, 'list'> & { row: Row; index: number }
 
 const TableRow = memo(function TableRow({ row, index, table, onRowPress }: RowProps<unknown>) {
-  const style = useStaffSectionStyle()
+  const styles = useStaffSectionStyle()
   const stripe = { backgroundColor: addAlphaToHex(COLORS.lightGray, index % 2 ? (table.zebra ?? 0) : 0) }
-  const look = [style.row, index > 0 && style.lined, stripe]
+  const look = [styles.row, index > 0 && styles.lined, stripe]
   const cells = table.columns.map(({ Cell, ...column }, at) => (
     <View key={at} style={placeOf(column)}>
       <Cell row={row} />

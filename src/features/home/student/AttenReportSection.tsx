@@ -28,7 +28,7 @@ const GRID_LINES = 5
 type Month = { name: string; days: number[] }
 
 export function AttenReportSection({ refreshCount }: SectionProps) {
-  const style = useAttenReportSectionStyle()
+  const styles = useAttenReportSectionStyle()
   const { frame } = useCardStyle()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
@@ -49,21 +49,21 @@ export function AttenReportSection({ refreshCount }: SectionProps) {
       optional={{ load, isEmpty: !tallest }}
       delay={10}
     >
-      <View style={[frame, style.card]}>
-        <View style={style.chart}>
-          <View style={style.grid}>
+      <View style={[frame, styles.card]}>
+        <View style={styles.chart}>
+          <View style={styles.grid}>
             {Array.from({ length: GRID_LINES }, (_, i) => (
-              <View key={i} style={style.gridLine} />
+              <View key={i} style={styles.gridLine} />
             ))}
           </View>
           {months.map((month, i) => (
             <Bar key={i} {...month} dayHeight={(HEIGHT - HEADROOM) / tallest} />
           ))}
         </View>
-        <View style={style.legend}>
+        <View style={styles.legend}>
           {SEGMENTS.map(({ kind, color }) => (
-            <View key={kind} style={style.key}>
-              <View style={[style.square, { backgroundColor: color }]} />
+            <View key={kind} style={styles.key}>
+              <View style={[styles.square, { backgroundColor: color }]} />
               <View>
                 <CardText>{t(kind)}</CardText>
                 <CardText fontWeight="bold">{totals[kind] ?? 0}</CardText>
@@ -77,22 +77,22 @@ export function AttenReportSection({ refreshCount }: SectionProps) {
 }
 
 function Bar({ name, days, dayHeight }: Month & { dayHeight: number }) {
-  const style = useAttenReportSectionStyle()
+  const styles = useAttenReportSectionStyle()
   const { t } = useTranslation()
   const segments = SEGMENTS.map((segment, i) => ({ ...segment, count: days[i]! })).filter(({ count }) => count > 0)
   const told = [name, ...segments.map(({ kind, count }) => `${t(kind)} ${count}`)].join(', ')
   return (
-    <View accessible role="img" aria-label={told} style={style.month}>
-      <View style={style.bar}>
+    <View accessible role="img" aria-label={told} style={styles.month}>
+      <View style={styles.bar}>
         {segments.map(({ kind, color, count }) => (
-          <View key={kind} style={[style.segment, { height: count * dayHeight, backgroundColor: color }]}>
-            <AppText size={11} fontWeight="bold" color={COLORS.white} style={style.count}>
+          <View key={kind} style={[styles.segment, { height: count * dayHeight, backgroundColor: color }]}>
+            <AppText size={11} fontWeight="bold" color={COLORS.white} style={styles.count}>
               {count}
             </AppText>
           </View>
         ))}
       </View>
-      <AppText size={11} color={COLORS.black} style={style.name}>
+      <AppText size={11} color={COLORS.black} style={styles.name}>
         {name.slice(0, 3)}
       </AppText>
     </View>

@@ -9,11 +9,11 @@ type Accent = { accent: string }
 
 /** The badge shows the first letter of `name`, or `icon`. */
 export function InitialBadge({ name, icon, accent }: Accent & { name?: string | null; icon?: IconName }) {
-  const style = useCardStyle()
+  const styles = useCardStyle()
   const { wp } = useResponsiveScreen()
   const [initial = ''] = name?.trim() ?? ''
   return (
-    <View aria-hidden style={[style.badge, { backgroundColor: accent }]}>
+    <View aria-hidden style={[styles.badge, { backgroundColor: accent }]}>
       {icon ? (
         <AppIcon name={icon} size={wp(20)} color={COLORS.white} />
       ) : (
@@ -29,13 +29,13 @@ type HeadProps = Accent & { name?: string | null; tag?: ReactNode; right?: React
 
 /** Shows a card's badge, then its name and `tag` above `children`, and `right` at the end. */
 export function CardHead({ name, accent, tag, right, children }: HeadProps) {
-  const style = useCardStyle()
+  const styles = useCardStyle()
   return (
-    <View style={style.head}>
+    <View style={styles.head}>
       <InitialBadge name={name} accent={accent} />
-      <View style={style.titles}>
-        <View style={style.head}>
-          <CardText size={16} fontWeight="semiBold" textTransform="capitalize" style={style.titles}>
+      <View style={styles.titles}>
+        <View style={styles.head}>
+          <CardText size={16} fontWeight="semiBold" textTransform="capitalize" style={styles.titles}>
             {name}
           </CardText>
           {tag}

@@ -42,7 +42,7 @@ export function FeesSection({ refreshCount }: SectionProps) {
 }
 
 function FeeCard({ fees, startsOpen }: { fees: FeeCategoryTotal; startsOpen: boolean }) {
-  const style = useFeesSectionStyle()
+  const styles = useFeesSectionStyle()
   const { frame } = useCardStyle()
   const { t } = useTranslation()
   const [isOpen, setOpen] = useState(startsOpen)
@@ -54,22 +54,22 @@ function FeeCard({ fees, startsOpen }: { fees: FeeCategoryTotal; startsOpen: boo
   ]
   return (
     <View style={frame}>
-      <Touch aria-expanded={isOpen} style={style.head} onPress={toggleExpand}>
-        <CardText size={16} fontWeight="bold" color="#333" style={style.title}>
+      <Touch aria-expanded={isOpen} style={styles.head} onPress={toggleExpand}>
+        <CardText size={16} fontWeight="bold" color="#333" style={styles.title}>
           {fees.month || fees.category?.type_name}
         </CardText>
-        <View style={!isOpen && style.closed}>
+        <View style={!isOpen && styles.closed}>
           <AppIcon name="solidDownArrow" size={18} />
         </View>
       </Touch>
       {isOpen && (
-        <View style={style.tiles}>
+        <View style={styles.tiles}>
           {tiles.map(({ label, amount, background, accent }) => (
-            <View key={label} style={[style.tile, { backgroundColor: background }]}>
-              <CardText size={15} fontWeight="semiBold" color={accent} style={style.centred}>
+            <View key={label} style={[styles.tile, { backgroundColor: background }]}>
+              <CardText size={15} fontWeight="semiBold" color={accent} style={styles.centred}>
                 {showRupees(amount)}
               </CardText>
-              <CardText fontWeight="medium" style={style.centred}>
+              <CardText fontWeight="medium" style={styles.centred}>
                 {t(label)}
               </CardText>
             </View>

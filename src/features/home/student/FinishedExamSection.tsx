@@ -15,7 +15,7 @@ import type { SectionProps } from './slots'
 import { StudentSection } from './StudentSection'
 
 export function FinishedExamSection({ refreshCount }: SectionProps) {
-  const style = useFinishedExamSectionStyle()
+  const styles = useFinishedExamSectionStyle()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const load = useSectionLoad(
@@ -29,7 +29,7 @@ export function FinishedExamSection({ refreshCount }: SectionProps) {
       heading={{ title: t('finished_exams'), onViewAll: () => navigate(ROUTES.studentExamList) }}
       optional={{ load, isEmpty: !exams.length }}
     >
-      <View style={style.cards}>
+      <View style={styles.cards}>
         {exams.map((exam, i) => (
           <FinishedExamCard key={i} exam={exam} {...cardColors('exam', i)} />
         ))}
@@ -40,7 +40,7 @@ export function FinishedExamSection({ refreshCount }: SectionProps) {
 
 function FinishedExamCard({ exam, background, accent }: CardColors & { exam: DashboardFinishedExam }) {
   const { DT_FORMAT } = useAccess()
-  const style = useFinishedExamSectionStyle()
+  const styles = useFinishedExamSectionStyle()
   const { card } = useCardStyle()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
@@ -50,7 +50,7 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
       label="view_result"
       aria-label={`${t('view_result')}: ${exam_name ?? ''}`}
       fill={addAlphaToHex(accent, 0.9)}
-      style={style.result}
+      style={styles.result}
       onPress={() => navigate(ROUTES.studentExamDetails, { examId: id, exam_marks_enable_for_student })}
     />
   )
@@ -60,7 +60,7 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
         <CardText>{exam.exam_type?.name}</CardText>
       </CardHead>
       {!!marks && (
-        <Chip fill={addAlphaToHex(accent, 0.2)} size={14} box={style.marks}>
+        <Chip fill={addAlphaToHex(accent, 0.2)} size={14} box={styles.marks}>
           {t('marks')} :{' '}
           <CardText fontWeight="semiBold" color={accent}>
             {wholeMarks(marks.passing_mark)}/{wholeMarks(marks.total_mark)}

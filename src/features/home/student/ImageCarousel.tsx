@@ -29,7 +29,7 @@ export function ImageCarousel({ refreshCount }: SectionProps) {
 }
 
 function Strip({ images }: { images: string[] }) {
-  const style = useImageCarouselStyle()
+  const styles = useImageCarouselStyle()
   const page = pageWidth(useFrame().width)
   const { t } = useTranslation()
   const strip = useRef<ScrollView>(null)
@@ -61,21 +61,21 @@ function Strip({ images }: { images: string[] }) {
       >
         {images.map((uri, i) => (
           <Touch key={i} aria-label={`${t('image')} ${i + 1}`} opacity={1} onPress={() => viewImages([uri], 0)}>
-            <View style={style.box}>{i <= reached + 1 && <Image source={{ uri }} style={style.image} />}</View>
+            <View style={styles.box}>{i <= reached + 1 && <Image source={{ uri }} style={styles.image} />}</View>
           </Touch>
         ))}
       </ScrollView>
-      <View role="radiogroup" style={style.dots}>
+      <View role="radiogroup" style={styles.dots}>
         {images.map((_uri, i) => (
           <Touch
             key={i}
             role="radio"
             aria-label={`${t('image')} ${i + 1}`}
             aria-checked={i === current}
-            style={style.dotRoom}
+            style={styles.dotRoom}
             onPress={() => strip.current?.scrollTo({ x: i * page })}
           >
-            <View style={[style.dot, i === current && style.currentDot]} />
+            <View style={[styles.dot, i === current && styles.currentDot]} />
           </Touch>
         ))}
       </View>

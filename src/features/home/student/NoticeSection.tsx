@@ -59,20 +59,26 @@ export function NoticeSection({ refreshCount }: SectionProps) {
 
 function NoticeCard({ row, background, accent }: CardColors & { row: DashboardNote }) {
   const { DT_FORMAT } = useAccess()
-  const style = useNoticeSectionStyle()
+  const styles = useNoticeSectionStyle()
   const { wp } = useResponsiveScreen()
   return (
-    <View style={[style.card, { backgroundColor: background }]}>
-      <View style={[style.top, !row.description && style.alone]}>
+    <View style={[styles.card, { backgroundColor: background }]}>
+      <View style={[styles.top, !row.description && styles.alone]}>
         <HtmlView html={row.title} size={wp(16)} fontWeight="medium" />
       </View>
       <HtmlView html={row.description} size={wp(14)} />
-      <View style={style.footer}>
+      <View style={styles.footer}>
         <AccentLine icon="calendarRegularIcon" accent={accent} text={showDate(row.create_at, DT_FORMAT)} />
-        <AccentLine icon="userSolidIcon" accent={accent} text={row.created_by} numberOfLines={1} style={style.author} />
+        <AccentLine
+          icon="userSolidIcon"
+          accent={accent}
+          text={row.created_by}
+          numberOfLines={1}
+          style={styles.author}
+        />
       </View>
-      <View style={style.corner}>
-        <Image source={IMAGES.notice} resizeMode="contain" style={style.picture} />
+      <View style={styles.corner}>
+        <Image source={IMAGES.notice} resizeMode="contain" style={styles.picture} />
       </View>
     </View>
   )

@@ -36,7 +36,7 @@ const SHORT = 100
 export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
   const tabs = TABS.filter(({ feature }) => hasStudAccess(feature))
   const scope = useScope()
-  const style = useResourceSectionStyle()
+  const styles = useResourceSectionStyle()
   const { frame } = useCardStyle()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
@@ -76,14 +76,14 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
 
   return (
     <StudentSection heading={{ title: `${t('todays')} ${t(kind)}`, onViewAll }}>
-      <View style={style.filters}>
-        <PeriodField period={period} onChoose={setPeriod} onClear={() => setPeriod(undefined)} style={style.period} />
+      <View style={styles.filters}>
+        <PeriodField period={period} onChoose={setPeriod} onClear={() => setPeriod(undefined)} style={styles.period} />
         <FilterField
           label="subject"
           value={subject?.label}
           onPress={chooseSubject}
           onClear={() => setSubject(undefined)}
-          style={style.subject}
+          style={styles.subject}
         />
       </View>
       <View style={frame}>

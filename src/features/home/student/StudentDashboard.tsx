@@ -57,7 +57,7 @@ function StudentHeader({ refreshButton }: { refreshButton: ReactNode }) {
 function Slots({ refreshCount }: SectionProps) {
   const { can, hasInsModuleAccess } = useAccess()
   const rights = useRightsState()
-  const style = useStudentDashboardStyle()
+  const styles = useStudentDashboardStyle()
 
   const hasStudAccess: HasStudAccess = useCallback(
     (feature, modules = []) => can(feature) && modules.every(hasInsModuleAccess),
@@ -73,7 +73,7 @@ function Slots({ refreshCount }: SectionProps) {
           const Section = SECTIONS[id]
           return (
             <View key={id} testID={id} collapsable={false}>
-              <View style={style.content}>
+              <View style={styles.content}>
                 <SectionBoundary refreshCount={refreshCount}>
                   <Section refreshCount={refreshCount} hasStudAccess={hasStudAccess} />
                 </SectionBoundary>
@@ -82,14 +82,14 @@ function Slots({ refreshCount }: SectionProps) {
           )
         }}
       />
-      {!hasAny && rights === 'loading' && <ActivityIndicator size="large" color={COLORS.primary} style={style.wait} />}
+      {!hasAny && rights === 'loading' && <ActivityIndicator size="large" color={COLORS.primary} style={styles.wait} />}
       {!hasAny && rights === 'known' && <EmptyView actionName="data" />}
     </>
   )
 }
 
 export default function StudentDashboard() {
-  const style = useStudentDashboardStyle()
+  const styles = useStudentDashboardStyle()
   const { refreshCount, refresh } = useRefresh()
   return (
     <HomePage
@@ -97,7 +97,7 @@ export default function StudentDashboard() {
       onPull={refresh}
       maintainVisibleContentPosition={KEEP_PLACE}
     >
-      <View collapsable={false} style={style.top} />
+      <View collapsable={false} style={styles.top} />
       <Slots refreshCount={refreshCount} />
     </HomePage>
   )

@@ -17,14 +17,14 @@ type Props = {
 }
 
 export function StudentSection({ heading, optional, delay = 100, children }: Props) {
-  const style = useStudentSectionStyle()
+  const styles = useStudentSectionStyle()
   const { frame } = useCardStyle()
   if (optional?.isEmpty && !optional.load.failed) return null
   return (
-    <Enter duration={800} delay={delay} style={style.section}>
+    <Enter duration={800} delay={delay} style={styles.section}>
       {heading && (
-        <View style={style.heading}>
-          <CardText role="heading" size={18} fontWeight="semiBold" style={style.title}>
+        <View style={styles.heading}>
+          <CardText role="heading" size={18} fontWeight="semiBold" style={styles.title}>
             {heading.title}
           </CardText>
           <ViewAll title={heading.title} onPress={heading.onViewAll} />
@@ -37,18 +37,18 @@ export function StudentSection({ heading, optional, delay = 100, children }: Pro
 
 /** No more than two cards come into view with the reply, so the others are drawn after them. */
 function Cards({ children }: { children: ReactNode[] }) {
-  const style = useStudentSectionStyle()
+  const styles = useStudentSectionStyle()
   const count = useDeferredValue(Infinity, 2)
-  return <View style={style.cards}>{children.slice(0, count)}</View>
+  return <View style={styles.cards}>{children.slice(0, count)}</View>
 }
 
 type CardsProps = { load: SectionLoad; emptyWord: string; children: ReactNode[] }
 
 /** Shows the cards under a row of tabs, or the reason why there are none. */
 export function SectionCards({ load, emptyWord, children }: CardsProps) {
-  const style = useStudentSectionStyle()
+  const styles = useStudentSectionStyle()
   if (children.length) return <Cards>{children}</Cards>
-  return <NoRows load={load} emptyWord={emptyWord} style={style.instead} />
+  return <NoRows load={load} emptyWord={emptyWord} style={styles.instead} />
 }
 
 const useStudentSectionStyle = makeStyle(({ wp }) => ({

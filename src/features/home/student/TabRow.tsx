@@ -15,11 +15,11 @@ type Props<Kind> = {
 }
 
 export function TabRow<Kind extends string>({ tabs, current, onTap, idleIcon = true }: Props<Kind>) {
-  const style = useTabRowStyle()
+  const styles = useTabRowStyle()
   const { wp } = useResponsiveScreen()
   const { t } = useTranslation()
   return (
-    <View role="tablist" style={style.row}>
+    <View role="tablist" style={styles.row}>
       {tabs.map(({ kind, label, icon }) => {
         const isCurrent = kind === current
         return (
@@ -27,7 +27,7 @@ export function TabRow<Kind extends string>({ tabs, current, onTap, idleIcon = t
             key={kind}
             role="tab"
             aria-selected={isCurrent}
-            style={[style.tab, isCurrent && style.current]}
+            style={[styles.tab, isCurrent && styles.current]}
             onPress={() => onTap(kind)}
           >
             {(isCurrent || idleIcon) && (

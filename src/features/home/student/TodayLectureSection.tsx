@@ -17,7 +17,7 @@ import { StudentSection } from './StudentSection'
 
 export function TodayLectureSection({ refreshCount }: SectionProps) {
   const { user } = useAuthState()
-  const style = useTodayLectureSectionStyle()
+  const styles = useTodayLectureSectionStyle()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const batch_id = user?.batch_id?.[0]
@@ -37,7 +37,7 @@ export function TodayLectureSection({ refreshCount }: SectionProps) {
       optional={{ load, isEmpty: !slots.length }}
       delay={30}
     >
-      <View style={style.grid}>
+      <View style={styles.grid}>
         {slots.map((slot, i) => (
           <TimetableCard key={i} slot={slot} {...cardColors('lecture', i)} />
         ))}
@@ -47,19 +47,19 @@ export function TodayLectureSection({ refreshCount }: SectionProps) {
 }
 
 function TimetableCard({ slot, background, accent }: CardColors & { slot: TimetableSlot }) {
-  const style = useTodayLectureSectionStyle()
+  const styles = useTodayLectureSectionStyle()
   const { timetable: lecture } = slot
   const isBreak = Number(slot.is_break) === 1
   const optional = listOf(lecture?.optional)
   const subjects = joined([lecture?.subject?.name, ...optional.map(({ subject }) => subject?.name)], '/ ')
   const teachers = joined([lecture?.user?.full_name || '-', ...optional.map(({ user }) => user?.full_name)], '/ ')
   const remark = (word: string) => (
-    <CardText color={COLORS.primary} style={style.remark}>
+    <CardText color={COLORS.primary} style={styles.remark}>
       ({word})
     </CardText>
   )
   return (
-    <View style={[style.card, { backgroundColor: background, borderColor: addAlphaToHex(accent, 0.3) }]}>
+    <View style={[styles.card, { backgroundColor: background, borderColor: addAlphaToHex(accent, 0.3) }]}>
       <InitialBadge name={subjects} icon={isBreak ? 'utensilsSolidIcon' : undefined} accent={accent} />
       <CardText size={16} fontWeight="semiBold" color={isBreak ? COLORS.toastError : COLORS.black} numberOfLines={1}>
         {isBreak ? 'Break' : subjects}

@@ -30,7 +30,7 @@ const TABS = [
 
 export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionProps) {
   const tabs = TABS.filter(({ feature }) => hasStudAccess(feature))
-  const style = useUpcomingUpdateSectionStyle()
+  const styles = useUpcomingUpdateSectionStyle()
   const { frame } = useCardStyle()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
@@ -55,7 +55,7 @@ export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionP
           onChoose={setPeriod}
           onClear={() => setPeriod(undefined)}
           isArrowApart
-          style={style.period}
+          style={styles.period}
         />
         {tab === 'exam' ? (
           <SectionCards load={exams} emptyWord="exams">
@@ -77,12 +77,12 @@ export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionP
 
 function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUpcomingExam }) {
   const { DT_FORMAT } = useAccess()
-  const style = useUpcomingUpdateSectionStyle()
+  const styles = useUpcomingUpdateSectionStyle()
   const { card } = useCardStyle()
   const { t } = useTranslation()
   const fill = addAlphaToHex(accent, 0.2)
   const type = !!exam.exam_type_name && (
-    <Chip fill={fill} color={accent} size={12} fontWeight="medium" box={style.type}>
+    <Chip fill={fill} color={accent} size={12} fontWeight="medium" box={styles.type}>
       {exam.exam_type_name}
     </Chip>
   )
@@ -91,7 +91,7 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
       <CardHead name={exam.exam_name} accent={accent} tag={type}>
         <CardText>{examDays(exam, DT_FORMAT, t('to'))}</CardText>
       </CardHead>
-      <View style={style.subjects}>
+      <View style={styles.subjects}>
         <CardText>{t('dashboard.subjects')}</CardText>
         {subjectsOf(exam.subjects).map((name, i) => (
           <Chip key={i} fill={fill} fontWeight="semiBold" textTransform="capitalize">

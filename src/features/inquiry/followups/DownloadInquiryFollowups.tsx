@@ -23,7 +23,7 @@ export default function DownloadInquiryFollowups({
   modal: { params: { title?: string; onClose: () => void } }
 }) {
   const { title, onClose } = modal.params
-  const style = useDownloadInquiryFollowupsStyle()
+  const styles = useDownloadInquiryFollowupsStyle()
   const { t } = useTranslation()
   const { branch_id } = usePlace()
   const [kind, setKind] = useState<number | ''>('')
@@ -40,9 +40,9 @@ export default function DownloadInquiryFollowups({
       onOutside={onClose}
       footer={<SheetButtons onCancel={onClose} label={t('download')} onPress={onAccept} />}
     >
-      <ScrollView contentContainerStyle={style.area}>
+      <ScrollView contentContainerStyle={styles.area}>
         {isBusy ? (
-          <View style={style.busy}>
+          <View style={styles.busy}>
             <AppText fontWeight="medium">Downloading...</AppText>
             <ActivityIndicator size="large" color={COLORS.primary} />
           </View>
@@ -52,7 +52,7 @@ export default function DownloadInquiryFollowups({
               key={value}
               role="radio"
               aria-checked={value === kind}
-              style={style.choice}
+              style={styles.choice}
               onPress={() => setKind(value)}
             >
               <AppIcon

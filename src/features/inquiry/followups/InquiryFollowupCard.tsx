@@ -31,7 +31,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
   gotoEdit,
   onDelete,
 }: Props) {
-  const style = useInquiryFollowupCardStyle()
+  const styles = useInquiryFollowupCardStyle()
   const { t } = useTranslation()
   const { can, DT_FORMAT } = useAccess()
   const kind = withCapitals(item.follow_up_type)
@@ -49,7 +49,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
       subtitle={<IconLine icon="calendarRegularIcon" text={day} />}
       badge={<TickBox label={`${kind} ${day}`} on={isSelected} onPress={() => onSelect(item.id)} />}
       foot={
-        <View style={style.by}>
+        <View style={styles.by}>
           <AppText size={12} color={COLORS.muted}>
             {t('inquiry.followup-by')}
           </AppText>
@@ -63,7 +63,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
         can('inquiryFollowup', 'has_delete') && deleteAction(() => onDelete(item.id)),
       ]}
     >
-      <View style={style.box}>
+      <View style={styles.box}>
         <AppText size={12} color={COLORS.muted}>
           {t('inquiry.button_message')}
         </AppText>

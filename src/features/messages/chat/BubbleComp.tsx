@@ -47,7 +47,7 @@ type Props = {
 }
 
 export const BubbleComp = memo(function BubbleComp({ message, onReply, onLongPress }: Props) {
-  const style = useChatStyle()
+  const styles = useChatStyle()
   const { reply } = useHandlers({ reply: () => onReply?.(message) })
   const [swipe] = useState(() => makeSwipe(reply))
   const { text, document, documentName, quote, isOwn, isSeen, day } = message
@@ -57,28 +57,28 @@ export const BubbleComp = memo(function BubbleComp({ message, onReply, onLongPre
       {!!day && <DayComp day={day} />}
       <Animated.View
         {...(onReply && swipe.panHandlers)}
-        style={[style.row, { transform: [{ translateX: swipe.translateX }] }]}
+        style={[styles.row, { transform: [{ translateX: swipe.translateX }] }]}
       >
         <Pressable
           role={document ? 'link' : undefined}
-          style={[style.bubble, isOwn && style.own]}
+          style={[styles.bubble, isOwn && styles.own]}
           onPress={() => document && !swipe.hasJustEnded() && downloadFile(document)}
           onLongPress={() => onLongPress(message)}
         >
           {quote && <QuoteBox {...quote} />}
           {!!document && <CustomAttachment document={document} name={documentName} />}
           {!!text && (
-            <AppText size={15} color={COLORS.black} style={style.text}>
+            <AppText size={15} color={COLORS.black} style={styles.text}>
               {text}
             </AppText>
           )}
-          <View style={style.time}>
+          <View style={styles.time}>
             <AppText size={11} color={COLORS.black}>
               {clockTime(message.at)}
             </AppText>
             {isOwn &&
               (isSeen ? (
-                <View style={style.seen}>
+                <View style={styles.seen}>
                   <AppIcon name="checkDouble" size={14} color={COLORS.tickColor} />
                 </View>
               ) : (

@@ -79,7 +79,7 @@ function NoConversation() {
 }
 
 function Conversation({ ownId, receiverId, receiverName, is_branch_access, type, isReadOnly }: Sides) {
-  const style = useChatStyle()
+  const styles = useChatStyle()
   const inset = useBottomInset()
   const { branch_id, academic_year_id } = usePlace()
   const pair = { branch_id, receiver_id: receiverId, sender_id: ownId }
@@ -126,7 +126,7 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
   useHeader({ text: receiverName }, [!isReadOnly && deleteAction(onPressDelete)])
 
   return (
-    <AboveKeyboard style={style.page}>
+    <AboveKeyboard style={styles.page}>
       {messages.length ? (
         <FlatList
           ref={scroller}
@@ -144,7 +144,7 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
           showsVerticalScrollIndicator={false}
         />
       ) : (
-        <View style={style.middle}>
+        <View style={styles.middle}>
           {load.isLoading || load.isReloading ? (
             <ActivityIndicator color={COLORS.primary} />
           ) : load.failed || isRefusal(load.data) ? (

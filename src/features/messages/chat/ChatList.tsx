@@ -43,10 +43,10 @@ export default function ChatList() {
 
   useLayoutEffect(() => {
     const headerRight = () => (
-      <View style={look.buttons}>
+      <View style={styles.buttons}>
         <IconRow actions={[{ icon: 'searchRegularIcon', label: 'search', onPress: toggleSearch }]} />
         {hasAdminRole && (
-          <Touch style={look.view} onPress={() => navigation.navigate(ROUTES.chatListAdmin)}>
+          <Touch style={styles.view} onPress={() => navigation.navigate(ROUTES.chatListAdmin)}>
             <AppText fontWeight="bold" color={COLORS.primary}>
               View
             </AppText>
@@ -69,7 +69,7 @@ export default function ChatList() {
             placeholder="Search User"
             value={text}
             onChangeText={setText}
-            style={look.search}
+            style={styles.search}
           />
         )
       }
@@ -89,7 +89,7 @@ function ContactCard({ row }: CardProps<ChatContact>) {
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center' },
   view: { padding: 10 },
   search: { marginHorizontal: 16, marginTop: 10 },

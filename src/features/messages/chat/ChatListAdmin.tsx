@@ -35,7 +35,7 @@ export default function ChatListAdmin() {
           items={USER_TYPE}
           value={kind}
           onChangeText={setKind}
-          style={look.picker}
+          style={styles.picker}
         />
       }
       top={!kind && <EmptyView actionName="Chat" />}
@@ -62,4 +62,4 @@ function PairCard({ row, kind }: CardProps<ChatPair, { kind?: ChatKind }>) {
   return <ChatRow people={[sender, receiver]} name={name} last={row} at={row.start_date} onPress={open} />
 }
 
-const look = StyleSheet.create({ picker: { marginHorizontal: 16, marginTop: 10 } })
+const styles = StyleSheet.create({ picker: { marginHorizontal: 16, marginTop: 10 } })

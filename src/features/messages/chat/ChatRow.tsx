@@ -22,7 +22,7 @@ type Props = {
 
 /** Shows who takes part in a conversation, and its last message. */
 export function ChatRow({ people, name, last, at, unread = 0, onPress }: Props) {
-  const style = useChatRowStyle()
+  const styles = useChatRowStyle()
   const { DT_FORMAT } = useAccess()
   const day = dayLabel(at, DT_FORMAT)
   const kind = !last.last_message && last.last_message_document && chatFileKind(last.last_message_document)
@@ -30,10 +30,10 @@ export function ChatRow({ people, name, last, at, unread = 0, onPress }: Props) 
 
   return (
     <Touch onPress={onPress}>
-      <Card style={style.card}>
-        <View style={style.avatars}>
+      <Card style={styles.card}>
+        <View style={styles.avatars}>
           {[...people].reverse().map((person, index) => (
-            <View key={index} style={index > 0 && style.inFront}>
+            <View key={index} style={index > 0 && styles.inFront}>
               <UserAvatar
                 uri={person?.image}
                 gender={person?.gender}
@@ -44,9 +44,9 @@ export function ChatRow({ people, name, last, at, unread = 0, onPress }: Props) 
             </View>
           ))}
         </View>
-        <View style={style.grow}>
-          <View style={style.line}>
-            <AppText fontWeight="medium" color={COLORS.black} numberOfLines={people.length} style={style.name}>
+        <View style={styles.grow}>
+          <View style={styles.line}>
+            <AppText fontWeight="medium" color={COLORS.black} numberOfLines={people.length} style={styles.name}>
               {name}
             </AppText>
             <AppText size={12} color={COLORS.muted}>
@@ -54,13 +54,13 @@ export function ChatRow({ people, name, last, at, unread = 0, onPress }: Props) 
             </AppText>
           </View>
           {(!!text || unread > 0) && (
-            <View style={style.line}>
+            <View style={styles.line}>
               {!!kind && <RenderFileIcon extension={kind} color={COLORS.text} />}
-              <AppText size={13} color={COLORS.muted} numberOfLines={1} style={style.grow}>
+              <AppText size={13} color={COLORS.muted} numberOfLines={1} style={styles.grow}>
                 {text}
               </AppText>
               {unread > 0 && (
-                <AppText size={12} color={COLORS.white} style={style.unread}>
+                <AppText size={12} color={COLORS.white} style={styles.unread}>
                   {unread}
                 </AppText>
               )}

@@ -20,7 +20,7 @@ type Props = {
 
 /** The text lives here, so that typing doesn't draw the conversation again. */
 export function Composer({ replyMsg, clearReply, send }: Props) {
-  const style = useChatStyle()
+  const styles = useChatStyle()
   const say = useSay()
   const [text, setText] = useState('')
   const [attachment, setAttachment] = useState<ChatAttachment>()
@@ -38,15 +38,15 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
   })
 
   const preview = (content: ReactNode, close: () => void) => (
-    <View style={style.preview}>
-      <View style={style.grow}>{content}</View>
+    <View style={styles.preview}>
+      <View style={styles.grow}>{content}</View>
       <IconButton
         icon="xmark"
         label={say('clear')}
         size={20}
         color={COLORS.toastError}
         hitSlop={0}
-        style={style.button}
+        style={styles.button}
         onPress={close}
       />
     </View>
@@ -73,7 +73,7 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
             size={22}
             color={COLORS.text}
             hitSlop={0}
-            style={style.button}
+            style={styles.button}
             onPress={() => openSaveOption()}
           />
         )}
@@ -85,10 +85,10 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
             size={22}
             color={isSending ? COLORS.transparent : COLORS.toastSuccess}
             hitSlop={0}
-            style={style.button}
+            style={styles.button}
             onPress={() => onSend()}
           />
-          {isSending && <ActivityIndicator color={COLORS.toastSuccess} style={style.sending} />}
+          {isSending && <ActivityIndicator color={COLORS.toastSuccess} style={styles.sending} />}
         </View>
       </MessageBox>
     </>

@@ -7,12 +7,12 @@ import { useChatStyle } from './useChatStyle'
 
 /** A quoted message looks the same inside a bubble and above the composer. */
 export function QuoteBox({ name, text, document, documentName }: Quote) {
-  const style = useChatStyle()
+  const styles = useChatStyle()
   const kind = chatFileKind(document)
   return (
-    <View style={style.box}>
-      <View style={style.sideLine} />
-      <View style={style.grow}>
+    <View style={styles.box}>
+      <View style={styles.sideLine} />
+      <View style={styles.grow}>
         <AppText fontWeight="bold" color={COLORS.user} numberOfLines={1}>
           {name}
         </AppText>
@@ -20,18 +20,18 @@ export function QuoteBox({ name, text, document, documentName }: Quote) {
           {text || (kind === 'image' ? 'image' : documentName)}
         </AppText>
       </View>
-      {!!document && <Image source={getImage(kind, document)} style={style.thumbnail} />}
+      {!!document && <Image source={getImage(kind, document)} style={styles.thumbnail} />}
     </View>
   )
 }
 
 /** A file looks the same inside a bubble and above the composer. */
 export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType; name: string; kind: string }) {
-  const style = useChatStyle()
+  const styles = useChatStyle()
   return (
-    <View style={style.box}>
-      <Image source={picture} style={style.thumbnail} />
-      <View style={style.grow}>
+    <View style={styles.box}>
+      <Image source={picture} style={styles.thumbnail} />
+      <View style={styles.grow}>
         <AppText color={COLORS.black} numberOfLines={2}>
           {name}
         </AppText>
@@ -45,16 +45,16 @@ export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType;
 
 /** A photo is shown as a picture, and any other file by its name and kind. */
 export function CustomAttachment({ document, name }: { document: string; name: string }) {
-  const style = useChatStyle()
+  const styles = useChatStyle()
   const kind = chatFileKind(document)
-  if (kind === 'image') return <Image source={{ uri: document }} aria-label={name} style={style.photo} />
+  if (kind === 'image') return <Image source={{ uri: document }} aria-label={name} style={styles.photo} />
   return <FileBox picture={getImage(kind)} name={name} kind={kind} />
 }
 
 export function DayComp({ day }: { day: string }) {
-  const style = useChatStyle()
+  const styles = useChatStyle()
   return (
-    <AppText color={COLORS.muted} style={style.day}>
+    <AppText color={COLORS.muted} style={styles.day}>
       {day}
     </AppText>
   )

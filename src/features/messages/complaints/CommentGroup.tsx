@@ -8,28 +8,28 @@ import { clockTime, dayLabel } from '../moments'
 import type { CommentDay } from './complaints'
 
 export function CommentGroup({ day, comments }: CommentDay) {
-  const style = useCommentGroupStyle()
+  const styles = useCommentGroupStyle()
   const { DT_FORMAT } = useAccess()
   return (
-    <View style={style.group}>
-      <View style={style.day}>
-        <View style={style.rule} />
+    <View style={styles.group}>
+      <View style={styles.day}>
+        <View style={styles.rule} />
         <AppIcon name="calendarRegularIcon" size={12} color={COLORS.muted} />
         <AppText size={12} color={COLORS.muted}>
           {dayLabel(day, DT_FORMAT)}
         </AppText>
-        <View style={style.rule} />
+        <View style={styles.rule} />
       </View>
       {comments.map(({ id, name, text, at, isOwn, isOwnSide }) => (
-        <View key={id} style={[style.row, isOwn && style.mirrored]}>
+        <View key={id} style={[styles.row, isOwn && styles.mirrored]}>
           <Initials names={name.split(' ')} color={isOwnSide ? COLORS.primary : COLORS.text} />
-          <View style={[style.column, isOwn && style.right]}>
+          <View style={[styles.column, isOwn && styles.right]}>
             <AppText size={12} fontWeight="medium" color={COLORS.label}>
               {name}
             </AppText>
-            <View style={style.bubble}>
+            <View style={styles.bubble}>
               <AppText color={COLORS.black}>{text}</AppText>
-              <AppText size={11} color={COLORS.muted} style={style.time}>
+              <AppText size={11} color={COLORS.muted} style={styles.time}>
                 {clockTime(at)}
               </AppText>
             </View>

@@ -30,7 +30,7 @@ export default function ComplainThread({ route }: StaticScreenProps<{ complainId
 }
 
 function Thread({ id }: { id: Id }) {
-  const style = useComplainThreadStyle()
+  const styles = useComplainThreadStyle()
   const viewer = useAuthState()
   const query = { id, ...usePlace(), activity_log: 0 as const }
   const comments = useLoad(useGetComplainCommentListMutation(), { ...query, isSilent: true }, { denied: true })
@@ -66,11 +66,11 @@ function Thread({ id }: { id: Id }) {
   const isLoading = comments.isLoading || details.isLoading
   const hasFailed = !complain || !comments.data || isRefusal(comments.data)
   return (
-    <AboveKeyboard style={style.page}>
+    <AboveKeyboard style={styles.page}>
       {!details.isLoading && (
         <>
           <DetailsToggle isOpen={isOpen} onChange={setOpen} />
-          <ScrollView style={style.details}>
+          <ScrollView style={styles.details}>
             <Collapsible isOpen={isOpen}>
               {complain ? <ComplainThreadCard complain={complain} /> : <TryAgain onPress={details.reload} />}
             </Collapsible>
@@ -86,14 +86,14 @@ function Thread({ id }: { id: Id }) {
           keyExtractor={({ day }) => day}
           renderItem={({ item }) => <CommentGroup {...item} />}
           keyboardShouldPersistTaps="handled"
-          style={style.comments}
+          style={styles.comments}
         />
       ) : (
-        <View style={style.blank}>
+        <View style={styles.blank}>
           {!isLoading && (hasFailed ? <TryAgain onPress={tryAgain} /> : <EmptyView actionName="comment" />)}
         </View>
       )}
-      <View style={details.isLoading && style.hidden}>
+      <View style={details.isLoading && styles.hidden}>
         <ReplyBox post={post} />
       </View>
     </AboveKeyboard>

@@ -21,7 +21,7 @@ export function ComplainThreadCard({ complain }: { complain: ComplainRecord }) {
   const { isStudent } = useAuthState()
   const by = complain.created_by_student
   return (
-    <Card style={look.card}>
+    <Card style={styles.card}>
       <LabelRows
         rows={[
           ['complain.complain_by', person(isStudent ? getFullName(by?.first_name, by?.last_name) : by?.full_name)],
@@ -35,12 +35,12 @@ export function ComplainThreadCard({ complain }: { complain: ComplainRecord }) {
         ]}
       />
       <ComplainAttachment complain={complain} />
-      <LinearGradient colors={[COLORS.primary, COLORS.lightPrimary]} start={[0, 0]} end={[1, 0]} style={look.bar} />
+      <LinearGradient colors={[COLORS.primary, COLORS.lightPrimary]} start={[0, 0]} end={[1, 0]} style={styles.bar} />
     </Card>
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   card: { marginHorizontal: 16, marginVertical: 4 },
   bar: { height: 4, borderRadius: 2 },
 })

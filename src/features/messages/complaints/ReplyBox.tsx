@@ -41,7 +41,7 @@ export function ReplyBox({ post }: { post: (comment: string) => Promise<boolean>
       submitBehavior="submit"
       onSubmitEditing={handleSend}
     >
-      <Touch aria-label={t('send')} aria-busy={running > 0} style={look.send} onPress={handleSend}>
+      <Touch aria-label={t('send')} aria-busy={running > 0} style={styles.send} onPress={handleSend}>
         {running ? (
           <ActivityIndicator size="small" color={COLORS.white} />
         ) : (
@@ -54,7 +54,7 @@ export function ReplyBox({ post }: { post: (comment: string) => Promise<boolean>
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   send: {
     minWidth: 72,
     height: 44,

@@ -31,7 +31,7 @@ export function StudComplainCard({
   edit,
   remove,
 }: CardProps<ComplainRecord, On>) {
-  const style = useStudComplainCardStyle()
+  const styles = useStudComplainCardStyle()
   const { t } = useTranslation()
   const { can, DT_FORMAT } = useAccess()
   const { user, isStudent } = useAuthState()
@@ -44,9 +44,9 @@ export function StudComplainCard({
   const raised = raisedAt(row, DT_FORMAT)
 
   const person = (initials: typeof names, name: string | undefined, role: string) => (
-    <View style={style.line}>
+    <View style={styles.line}>
       <Initials names={initials} />
-      <View style={style.grow}>
+      <View style={styles.grow}>
         <Value numberOfLines={1}>{name}</Value>
         <AppText size={12} color={COLORS.muted}>
           {role}
@@ -58,7 +58,7 @@ export function StudComplainCard({
   return (
     <Enter by="left" index={index}>
       <Card>
-        <View style={style.head}>
+        <View style={styles.head}>
           <StatusBadge complain={row} hasPen={hasPen} onPress={canPress ? () => updateStatus(row) : undefined} />
           <IconRow
             actions={[
@@ -80,11 +80,11 @@ export function StudComplainCard({
           </AppText>
         </LabelBox>
         <ComplainAttachment complain={row} />
-        <View style={style.line}>
-          <View style={style.turned}>
+        <View style={styles.line}>
+          <View style={styles.turned}>
             <AppIcon name="switchIcon" size={16} color={COLORS.muted} />
           </View>
-          <View style={style.people}>
+          <View style={styles.people}>
             {person(
               names,
               isStudent ? getFullName(...names) : by?.full_name,

@@ -16,7 +16,7 @@ export const raisedAt = (complain: ComplainRecord | undefined, dayPattern: strin
   showDate(complain?.created_at, `${dayPattern} ${DATE_FORMAT.HH_MM_A}`)
 
 export const Value = (props: AppTextProps) => (
-  <AppText fontWeight="medium" color={COLORS.label} style={look.value} {...props} />
+  <AppText fontWeight="medium" color={COLORS.label} style={styles.value} {...props} />
 )
 
 export function StatusBadge({ complain, hasPen, onPress }: Props & { hasPen?: boolean; onPress?: () => void }) {
@@ -24,7 +24,7 @@ export function StatusBadge({ complain, hasPen, onPress }: Props & { hasPen?: bo
   const status = COMPLAIN_STATUS[Number(complain?.status) - 1]
   const label = status ? t(status.label) : ''
   const badge = (
-    <View style={[look.badge, { backgroundColor: status?.bgColor }]}>
+    <View style={[styles.badge, { backgroundColor: status?.bgColor }]}>
       <AppText fontWeight="medium" size={13} color={status?.color}>
         {label}
       </AppText>
@@ -49,7 +49,7 @@ export function ComplainAttachment({ complain }: Props) {
   return file && <AttachmentLink url={file.attachment_url?.replaceAll('&amp;', '&')} />
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   value: { maxWidth: '100%' },
   badge: {
     minWidth: 48,

@@ -42,7 +42,7 @@ function HistoryCard({ row, index, unfolded, toggle }: CardProps<SmsHistoryEntry
       <AppText color={COLORS.label}>{isLong && !isOpen ? `${text.slice(0, FOLDS_AT)} .... ` : text}</AppText>
       {isLong && (
         <Touch hitSlop={10} aria-expanded={isOpen} onPress={() => toggle(index)}>
-          <AppText color={COLORS.primary} style={look.link}>
+          <AppText color={COLORS.primary} style={styles.link}>
             {isOpen ? 'Show less' : 'Show more'}
           </AppText>
         </Touch>
@@ -51,4 +51,4 @@ function HistoryCard({ row, index, unfolded, toggle }: CardProps<SmsHistoryEntry
   )
 }
 
-const look = StyleSheet.create({ link: { textDecorationLine: 'underline' } })
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } })

@@ -10,17 +10,17 @@ import type { SmsRecipient } from './draft'
 type Props = { entries: SmsRecipient[]; error?: string; onAdd: () => void; onRemove?: (index: number) => void }
 
 export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
-  const style = useRecipientStripStyle()
+  const styles = useRecipientStripStyle()
   const { t } = useTranslation()
   const labels = entries.map(({ sendVia, mobileNumber }) => `${sendVia === 'sms' ? 's:' : 'w:'} ${mobileNumber}`)
   return (
-    <FieldFrame label={null} error={error} style={style.frame}>
+    <FieldFrame label={null} error={error} style={styles.frame}>
       {() => (
-        <View style={style.strip}>
-          <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={style.chips}>
+        <View style={styles.strip}>
+          <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
             {!labels.length && <AppText color={COLORS.muted}>{t('send_message.no_number_added')}</AppText>}
             {labels.map((label, index) => (
-              <View key={`${index} ${label}`} style={style.chip}>
+              <View key={`${index} ${label}`} style={styles.chip}>
                 <AppText size={13} color={COLORS.white}>
                   {label}
                 </AppText>

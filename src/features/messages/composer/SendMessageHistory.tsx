@@ -23,7 +23,7 @@ dayjs.extend(advancedFormat)
 type Props = { log: List<SmsHistoryEntry, SmsHistory>; day: string; setDay: (day: string) => void }
 
 export function SendMessageHistory({ log, day, setDay }: Props) {
-  const style = useSendMessageHistoryStyle()
+  const styles = useSendMessageHistoryStyle()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const inset = useBottomInset()
@@ -32,8 +32,8 @@ export function SendMessageHistory({ log, day, setDay }: Props) {
   const pickDay = () => navigate(ROUTES.customCalendar, { date: day, onDateSelect: (picked) => setDay(picked ?? day) })
 
   return (
-    <View style={style.page}>
-      <View style={style.head}>
+    <View style={styles.page}>
+      <View style={styles.head}>
         <AppText size={15} fontWeight="medium" color={COLORS.black}>
           {showDate(day, 'dddd Do, MMMM YYYY')}
         </AppText>
@@ -52,7 +52,7 @@ export function SendMessageHistory({ log, day, setDay }: Props) {
         empty="send_message.message_history_on_date"
         showsEnd={false}
         bottom={
-          <View style={style.foot}>
+          <View style={styles.foot}>
             {mayHaveMore && <AppButton label={t('load_more')} labelColor={COLORS.white} onPress={log.more} />}
           </View>
         }
@@ -62,7 +62,7 @@ export function SendMessageHistory({ log, day, setDay }: Props) {
         label={t('select_date')}
         size={22}
         color={COLORS.white}
-        style={[style.calendar, { marginBottom: inset }]}
+        style={[styles.calendar, { marginBottom: inset }]}
         onPress={pickDay}
       />
     </View>

@@ -43,7 +43,7 @@ export function OptionsEditor({ value: options, onChangeText: change, inputRef, 
           icon={at ? 'circleMinusSolidIcon' : 'addSolidIcon'}
           label={t(at ? 'delete' : 'add')}
           hitSlop={0}
-          style={look.button}
+          style={styles.button}
           onPress={at ? () => removeTextBox(at) : addTextBox}
         />
       }
@@ -51,4 +51,4 @@ export function OptionsEditor({ value: options, onChangeText: change, inputRef, 
   ))
 }
 
-const look = StyleSheet.create({ button: { height: '100%', paddingHorizontal: 16, justifyContent: 'center' } })
+const styles = StyleSheet.create({ button: { height: '100%', paddingHorizontal: 16, justifyContent: 'center' } })

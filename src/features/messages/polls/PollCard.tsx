@@ -62,8 +62,8 @@ export function PollCard({ row, toggle, remove }: CardProps<PollRecord, On>) {
         has.remove && deleteAction(() => remove(row)),
       ]}
     >
-      <View style={look.line}>
-        <View style={look.grow}>
+      <View style={styles.line}>
+        <View style={styles.grow}>
           <IconLine icon="calendarRegularIcon" text={showDate(row.date, DT_FORMAT)} />
         </View>
         <Badge label={phaseOf(row)} tint={has.vote ? COLORS.toastSuccess : COLORS.text} />
@@ -72,7 +72,7 @@ export function PollCard({ row, toggle, remove }: CardProps<PollRecord, On>) {
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1 },
 })

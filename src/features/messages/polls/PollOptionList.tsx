@@ -12,7 +12,7 @@ import { BOTH, FREE, type Answer } from './polls'
 type Props = { question: PollQuestion; answer: Answer; isReadOnly: boolean; selectAnswer: (answer: Answer) => void }
 
 export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: Props) {
-  const style = usePollOptionCardStyle()
+  const styles = usePollOptionCardStyle()
   const { t } = useTranslation()
   const type = num(question.Type)
 
@@ -22,10 +22,10 @@ export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: P
       role="radio"
       aria-checked={isChosen}
       disabled={isReadOnly}
-      style={style.option}
+      style={styles.option}
       onPress={() => selectAnswer(picked)}
     >
-      <AppText size={15} color={COLORS.black} style={style.wording}>
+      <AppText size={15} color={COLORS.black} style={styles.wording}>
         {label}
       </AppText>
       <AppIcon name={isChosen ? 'circleDotRegularIcon' : 'circleRegularIcon'} size={20} color={COLORS.primary} />
@@ -33,7 +33,7 @@ export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: P
   )
 
   return (
-    <View style={style.list}>
+    <View style={styles.list}>
       {type !== FREE &&
         question.Options?.map(({ id, ans }) =>
           choice(ans, sameId(id, answer.optionId), { optionId: id, isCustom: false, text: '' }),
@@ -41,7 +41,7 @@ export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: P
       {type === BOTH && choice('Custom', answer.isCustom, { isCustom: true, text: answer.text })}
       {answer.isCustom &&
         (isReadOnly ? (
-          <View style={style.box}>
+          <View style={styles.box}>
             <AppText color={COLORS.black}>{answer.text}</AppText>
           </View>
         ) : (

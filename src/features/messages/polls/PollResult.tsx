@@ -16,7 +16,7 @@ import { resultRows } from './polls'
 
 export default function PollResult({ route }: StaticScreenProps<{ pollId: Id; pollTitle?: string }>) {
   const { pollId, pollTitle } = route.params
-  const style = usePollResultStyle()
+  const styles = usePollResultStyle()
   const { academic_year_id: _year, ...reader } = useScope()
   useHeader('poll_result')
   const load = useLoad(useGetPollResultMutation(), { poll_id: pollId, ...reader })
@@ -24,20 +24,20 @@ export default function PollResult({ route }: StaticScreenProps<{ pollId: Id; po
   const own = result?.answer?.[0]?.Answer
 
   return (
-    <FormPage style={style.page}>
+    <FormPage style={styles.page}>
       <AppText size={20} fontWeight="semiBold" color={COLORS.primary}>
         {pollTitle}
       </AppText>
       {resultRows(result?.poll_answers).map(({ option, percentage }, index) => (
-        <Card key={index} style={style.row}>
-          <View style={[style.share, { width: `${Math.min(100, num(percentage))}%` }]} />
-          <AppText size={15} color={COLORS.black} textTransform="capitalize" style={style.wording}>
+        <Card key={index} style={styles.row}>
+          <View style={[styles.share, { width: `${Math.min(100, num(percentage))}%` }]} />
+          <AppText size={15} color={COLORS.black} textTransform="capitalize" style={styles.wording}>
             {option}
           </AppText>
-          <AppText size={15} fontWeight="bold" color={COLORS.black} style={style.figure}>{`${percentage}%`}</AppText>
+          <AppText size={15} fontWeight="bold" color={COLORS.black} style={styles.figure}>{`${percentage}%`}</AppText>
         </Card>
       ))}
-      <View style={style.divider} />
+      <View style={styles.divider} />
       {result ? (
         <LabelRows
           rows={[['total_votes', result.poll_answers?.total_votes], own != null && ['your_answer', shortened(own, 30)]]}

@@ -58,7 +58,7 @@ export default function NoticeForm({ route }: StaticScreenProps<Params | undefin
 }
 
 function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored?: NoticeRecord }) {
-  const style = useNoticeFormStyle()
+  const styles = useNoticeFormStyle()
   const { t } = useTranslation()
   const place = usePlace()
   const { can } = useAccess()
@@ -142,7 +142,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
       />
       <FormRows form={form} rows={audience.rows} />
       {kind === KIND.classes && (
-        <View style={style.info}>
+        <View style={styles.info}>
           <InfoView type="info" message={t('notices.form-student-info-view')} />
         </View>
       )}

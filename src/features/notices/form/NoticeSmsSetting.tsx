@@ -13,7 +13,7 @@ type Params = { template?: SmsNoticeTemplate[]; onItemPress: (options: NoticeSms
 
 export default function NoticeSmsSetting({ modal }: { modal: { params: Params } }) {
   const { template = [], onItemPress, onClose } = modal.params
-  const style = useNoticeSmsSettingStyle()
+  const styles = useNoticeSmsSettingStyle()
   const { t } = useTranslation()
   const [ticks, setTicks] = useState<Ticks>({ send_student: 0, send_father: 0, send_mother: 0 })
 
@@ -29,10 +29,10 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
       onCross={onClose}
       footer={<CancelApply onCancel={onClose} onApply={apply} />}
     >
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={style.content}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View>
           <AppText fontWeight="medium">{t('notices.send-to')}</AppText>
-          <View style={style.choices}>
+          <View style={styles.choices}>
             {(['student', 'father', 'mother'] as const).map((who) => {
               const name = `send_${who}` as const
               return (
@@ -40,7 +40,7 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
                   key={who}
                   label={t(who)}
                   on={!!ticks[name]}
-                  style={style.choice}
+                  style={styles.choice}
                   onPress={() => setTicks((old) => ({ ...old, [name]: old[name] ? 0 : 1 }))}
                 />
               )
@@ -52,7 +52,7 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
             <AppText size={16} fontWeight="semiBold" color={COLORS.black}>
               {t(type === FOR_PARENTS ? 'notices.parent-sms-template' : 'notices.student-sms-template')}
             </AppText>
-            <View style={style.template}>
+            <View style={styles.template}>
               <AppText fontWeight="medium" numberOfLines={4}>
                 {text}
               </AppText>

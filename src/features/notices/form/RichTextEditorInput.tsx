@@ -53,7 +53,7 @@ export function RichTextEditorInput(props: Props) {
     handle,
     style,
   } = props
-  const look = useRichTextInputStyle()
+  const styles = useRichTextInputStyle()
   const { t } = useTranslation()
   const editor = useRef<EditorHandle>(null)
   const waiting = useRef<(() => void)[]>([])
@@ -81,16 +81,16 @@ export function RichTextEditorInput(props: Props) {
 
   const background = disabled ? COLORS.disableInput : isFocused ? COLORS.inputFocusedBg : COLORS.inputBg
   return (
-    <View style={[look.input, style]}>
+    <View style={[styles.input, style]}>
       <FieldFrame
         label={label ?? null}
         showAsterisk={showAsterisk}
         error={error}
         focused={isFocused}
-        style={look.frame}
+        style={styles.frame}
       >
         {() => (
-          <View style={[look.editor, { backgroundColor: background }]}>
+          <View style={[styles.editor, { backgroundColor: background }]}>
             <Editor
               ref={editor}
               dom={{ matchContents: true, scrollEnabled: false, containerStyle: { width: '100%', minHeight } }}
@@ -107,7 +107,7 @@ export function RichTextEditorInput(props: Props) {
           </View>
         )}
       </FieldFrame>
-      <View role="toolbar" style={look.toolbar} {...KEEPS_FOCUS}>
+      <View role="toolbar" style={styles.toolbar} {...KEEPS_FOCUS}>
         {TOOLS.map(({ action, icon, level }) => {
           const key = `${action}${level ?? ''}`
           const color = active.includes(key) ? COLORS.primary : COLORS.black
@@ -117,7 +117,7 @@ export function RichTextEditorInput(props: Props) {
               aria-label={t(`editor.${action}`, { level })}
               {...pressedState(active.includes(key))}
               disabled={disabled}
-              style={[look.tool, active.includes(key) && look.active]}
+              style={[styles.tool, active.includes(key) && styles.active]}
               onPress={() => run(action, level)}
             >
               {icon ? (

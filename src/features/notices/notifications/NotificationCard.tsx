@@ -15,24 +15,24 @@ import { ageOf, titleOf } from './captions'
 type Props = CardProps<NotificationRecord, { onPressNotifcation: (record: NotificationRecord) => void }>
 
 export function NotificationCard({ row, onPressNotifcation }: Props) {
-  const style = useNotificationStyle()
+  const styles = useNotificationStyle()
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()
   return (
     <Touch onPress={() => onPressNotifcation(row)}>
-      <Card style={style.card}>
-        <View style={style.circle}>
+      <Card style={styles.card}>
+        <View style={styles.circle}>
           <AppIcon name={notificationRoute(row.title ?? '').icon} size={24} color={COLORS.primary} />
-          {String(row.status) === '0' && <View role="img" aria-label={t('not_read')} style={style.dot} />}
+          {String(row.status) === '0' && <View role="img" aria-label={t('not_read')} style={styles.dot} />}
         </View>
-        <View style={style.texts}>
+        <View style={styles.texts}>
           <AppText size={15} fontWeight="semiBold" color={COLORS.black}>
             {titleOf(row.title)}
           </AppText>
           <AppText size={13} color={COLORS.muted}>
             {decoded(row.msg)}
           </AppText>
-          <AppText size={12} color={COLORS.muted} style={style.age}>
+          <AppText size={12} color={COLORS.muted} style={styles.age}>
             {ageOf(row.created_at, DT_FORMAT)}
           </AppText>
         </View>

@@ -10,14 +10,14 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
 
 function GeneralNoticeCard({ row }: CardProps<GeneralNoticeRecord>) {
-  const style = useGeneralNoticeStyle()
+  const styles = useGeneralNoticeStyle()
   const { DT_FORMAT } = useAccess()
   return (
-    <Card style={style.card}>
-      <AppText fontWeight="semiBold" color={COLORS.black} style={style.band}>
+    <Card style={styles.card}>
+      <AppText fontWeight="semiBold" color={COLORS.black} style={styles.band}>
         {showDate(row.date?.date, DT_FORMAT) || ' '}
       </AppText>
-      <HtmlView html={row.notice_text} isEscaped={false} color={COLORS.text} style={style.text} />
+      <HtmlView html={row.notice_text} isEscaped={false} color={COLORS.text} style={styles.text} />
     </Card>
   )
 }

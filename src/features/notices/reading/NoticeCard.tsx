@@ -26,7 +26,7 @@ export type NoticeActions = {
 type Props = NoticeActions & { item: NoticeRecord; from?: 'other' | 'view' }
 
 export function NoticeCard({ item, from = 'other', gotoNoticeView, onPressEdit, onPressDelete }: Props) {
-  const style = useNoticeCardStyle()
+  const styles = useNoticeCardStyle()
   const { t } = useTranslation()
   const inList = from !== 'view'
   const files = item.notes_attachments ?? []
@@ -47,26 +47,26 @@ export function NoticeCard({ item, from = 'other', gotoNoticeView, onPressEdit, 
       <BoxedHtml label="title" html={item.title} maxHeight={250} />
       {!!item.description && <BoxedHtml label="description" html={item.description} />}
       {readersOf(item).map(({ label, total, read, unread }) => (
-        <View key={label} style={style.row}>
-          <AppText size={13} fontWeight="medium" color={COLORS.muted} style={style.label}>
+        <View key={label} style={styles.row}>
+          <AppText size={13} fontWeight="medium" color={COLORS.muted} style={styles.label}>
             {`${t(label)}:`}
           </AppText>
-          <IconLine icon="user" label={t('total')} text={total} style={style.figure} />
-          <IconLine icon="showEye" label={t('read')} text={read} style={style.figure} />
-          <IconLine icon="hideEye" label={t('not_read')} text={unread} style={style.figure} />
+          <IconLine icon="user" label={t('total')} text={total} style={styles.figure} />
+          <IconLine icon="showEye" label={t('read')} text={read} style={styles.figure} />
+          <IconLine icon="hideEye" label={t('not_read')} text={unread} style={styles.figure} />
         </View>
       ))}
       {files.length > 0 && (
         <LabelBox label="attachment">
           {(inList ? files.slice(0, 1) : files).map(({ id, filename, attachment_url }) => (
-            <View key={id} style={style.row}>
+            <View key={id} style={styles.row}>
               <FileItem
                 name={filename}
-                style={style.figure}
+                style={styles.figure}
                 onFileDownloadPress={() => downloadFile(attachment_url?.replaceAll('&amp;', '&'))}
               />
               {inList && files.length > 1 && (
-                <Touch style={style.more} onPress={open}>
+                <Touch style={styles.more} onPress={open}>
                   <AppText size={12} fontWeight="semiBold" color={COLORS.white}>{`+${files.length - 1}`}</AppText>
                 </Touch>
               )}

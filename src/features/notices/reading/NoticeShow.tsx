@@ -21,7 +21,7 @@ type Props = StaticScreenProps<{ id?: Id; type?: string; item?: NoticeRecord } |
 
 export default function NoticeShow({ route }: Props) {
   const { id, type, item } = route.params ?? {}
-  const style = useNoticeShowStyle()
+  const styles = useNoticeShowStyle()
   const { t } = useTranslation()
   const { isStudent } = useAuthState()
   const { branch_id, student_id: studentId } = useScope()
@@ -36,22 +36,22 @@ export default function NoticeShow({ route }: Props) {
   const notice = stored ? { ...item, ...stored } : item
 
   if (!id) return <EmptyView actionName={word} />
-  if (detail.isLoading) return <View style={style.screen} />
+  if (detail.isLoading) return <View style={styles.screen} />
 
   const card = notice && <NoticeCard item={notice} from="view" />
   if (!hasViewers || !stored)
     return (
-      <ScrollView style={style.screen} contentContainerStyle={[style.page, { paddingBottom: 16 + bottom }]}>
+      <ScrollView style={styles.screen} contentContainerStyle={[styles.page, { paddingBottom: 16 + bottom }]}>
         {card}
         {!stored && <TryAgain onPress={detail.reload} />}
       </ScrollView>
     )
 
   return (
-    <View style={style.screen}>
+    <View style={styles.screen}>
       <DetailsToggle isOpen={isOpen} onChange={setOpen} />
       {isOpen && (
-        <ScrollView style={style.details} contentContainerStyle={style.page}>
+        <ScrollView style={styles.details} contentContainerStyle={styles.page}>
           {card}
         </ScrollView>
       )}

@@ -42,7 +42,7 @@ function ViewerCard({ row: { name, image, gender, roll_no, is_view } }: CardProp
 }
 
 export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
-  const style = useViewersStyle()
+  const styles = useViewersStyle()
   const { t } = useTranslation()
   const search = useSearch({ wait: 500 })
   const [status, setStatus] = useState<number>(ALL)
@@ -68,7 +68,7 @@ export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
 
   return (
     <>
-      <View style={style.bar}>
+      <View style={styles.bar}>
         <AppTextInput
           type="search"
           showIcon
@@ -76,14 +76,14 @@ export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
           placeholder={t('notices.search-viewers')}
           value={search.text}
           onChangeText={search.setText}
-          style={style.search}
+          style={styles.search}
         />
         <IconButton
           icon="filter"
           label={t('select_read_status')}
           color={status === ALL ? COLORS.primary : COLORS.white}
           hitSlop={0}
-          style={[style.funnel, status !== ALL && style.narrowed]}
+          style={[styles.funnel, status !== ALL && styles.narrowed]}
           onPress={chooseStatus}
         />
       </View>

@@ -18,16 +18,16 @@ const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
 type HeadProps = { notice: NoticeRecord; heading?: string; actions?: Maybe<IconAction>[] }
 
 export function NoticeHead({ notice: { notice_type, create_at, created_by }, heading, actions }: HeadProps) {
-  const style = usePiecesStyle()
+  const styles = usePiecesStyle()
   const { DT_FORMAT } = useAccess()
-  const buttons = actions && <IconRow actions={actions} style={style.buttons} />
+  const buttons = actions && <IconRow actions={actions} style={styles.buttons} />
   return (
-    <View style={style.head}>
-      <LinearGradient colors={noticeColors(notice_type)} {...DIAGONAL} style={style.pill} />
-      <View style={style.texts}>
+    <View style={styles.head}>
+      <LinearGradient colors={noticeColors(notice_type)} {...DIAGONAL} style={styles.pill} />
+      <View style={styles.texts}>
         {!!heading && (
-          <View style={style.line}>
-            <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={style.texts}>
+          <View style={styles.line}>
+            <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={styles.texts}>
               {heading}
             </AppText>
             {buttons}

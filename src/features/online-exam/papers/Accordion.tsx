@@ -20,7 +20,7 @@ type Props = {
 
 /** Only one card of papers is unfolded at a time. */
 export function Accordion({ load, sections = [], empty }: Props) {
-  const style = useAccordionStyle()
+  const styles = useAccordionStyle()
   const say = useSay()
   const [open, setOpen] = useState<string>()
   const failed = load.failed || isRefusal(load.data)
@@ -29,22 +29,22 @@ export function Accordion({ load, sections = [], empty }: Props) {
     `${title} ${sections.slice(0, at).filter((other) => other.title === title).length}`
 
   return (
-    <View style={style.cards}>
+    <View style={styles.cards}>
       {sections.map(({ title, rows }, index) => {
         const key = keyOf(title, index)
         const isOpen = key === open
         return (
           <Enter key={key} index={index} duration={1000}>
-            <Card style={style.card}>
-              <Touch aria-expanded={isOpen} style={style.head} onPress={() => setOpen(isOpen ? undefined : key)}>
-                <AppText size={15} fontWeight="medium" color={COLORS.black} style={style.title}>
+            <Card style={styles.card}>
+              <Touch aria-expanded={isOpen} style={styles.head} onPress={() => setOpen(isOpen ? undefined : key)}>
+                <AppText size={15} fontWeight="medium" color={COLORS.black} style={styles.title}>
                   {title}
                 </AppText>
                 <FoldArrow isOpen={isOpen} />
               </Touch>
               <Collapsible isOpen={isOpen}>
-                <View style={style.rows}>
-                  {rows.length ? rows : <EmptyView actionName={say('exam_paper')} style={style.none} />}
+                <View style={styles.rows}>
+                  {rows.length ? rows : <EmptyView actionName={say('exam_paper')} style={styles.none} />}
                 </View>
               </Collapsible>
             </Card>

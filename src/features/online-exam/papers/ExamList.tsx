@@ -17,7 +17,7 @@ import { usePapers } from './usePapers'
 
 export default function ExamList({ route }: StaticScreenProps<{ subjectId: Id; batchId: Id; subjectName: string }>) {
   const { subjectId, batchId, subjectName } = route.params
-  const style = useExamListStyle()
+  const styles = useExamListStyle()
   const say = useSay()
   const paddingBottom = useBottomInset()
   const { place, mayManage } = usePapers()
@@ -35,7 +35,7 @@ export default function ExamList({ route }: StaticScreenProps<{ subjectId: Id; b
       <FileItem
         key={id}
         name={paperName(question_paper)}
-        style={style.file}
+        style={styles.file}
         isDeletable={mayManage}
         onFileDownloadPress={() => downloadFile(question)}
         onDelete={() => remove({ id })}
@@ -44,7 +44,7 @@ export default function ExamList({ route }: StaticScreenProps<{ subjectId: Id; b
   }))
 
   return (
-    <ScrollView style={style.page} contentContainerStyle={{ paddingBottom }}>
+    <ScrollView style={styles.page} contentContainerStyle={{ paddingBottom }}>
       <Accordion load={exams} sections={sections} empty="exam_paper" />
     </ScrollView>
   )

@@ -18,7 +18,7 @@ import { usePapers } from './usePapers'
 type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
 export default function ExamPaper(_props: Props) {
-  const style = useExamPaperStyle()
+  const styles = useExamPaperStyle()
   const { navigate } = useNavigation()
   const { user, isStudent } = useAuthState()
   const { place, mayManage } = usePapers()
@@ -37,10 +37,10 @@ export default function ExamPaper(_props: Props) {
   const drawBatch = ({ id, name, subjectId, subName }: PaperBatch) => (
     <Touch
       key={id}
-      style={style.batch}
+      style={styles.batch}
       onPress={() => navigate(ROUTES.examList, { subjectId, batchId: id, subjectName: subName })}
     >
-      <AppText color={COLORS.label} style={style.name}>
+      <AppText color={COLORS.label} style={styles.name}>
         {name}
       </AppText>
       <AppIcon name="chevronRightSolidIcon" size={12} color={COLORS.text} />
@@ -52,7 +52,7 @@ export default function ExamPaper(_props: Props) {
   }))
 
   return (
-    <PullPage onPull={pull} style={style.page}>
+    <PullPage onPull={pull} style={styles.page}>
       <Accordion load={papers} sections={sections} empty="subject_papers" />
     </PullPage>
   )

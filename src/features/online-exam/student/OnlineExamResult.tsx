@@ -16,7 +16,7 @@ import { ResultCells, verdictCell } from './ResultCells'
 
 export default function OnlineExamResult({ route }: StaticScreenProps<{ id: Id; from?: 'list' | 'exam' }>) {
   const { id, from = 'exam' } = route.params
-  const style = useOnlineExamResultStyle()
+  const styles = useOnlineExamResultStyle()
   const navigation = useNavigation()
   const { top, bottom } = useSafeAreaInsets()
   const details = useLoad(useGetOnlineExamDetailsMutation(), { id })
@@ -30,8 +30,8 @@ export default function OnlineExamResult({ route }: StaticScreenProps<{ id: Id; 
 
   return (
     <ScrollView
-      style={style.page}
-      contentContainerStyle={[style.content, { paddingTop: 10 + top, paddingBottom: 16 + bottom }]}
+      style={styles.page}
+      contentContainerStyle={[styles.content, { paddingTop: 10 + top, paddingBottom: 16 + bottom }]}
     >
       <BackChevron onPress={handleBack} />
       {exam ? (
@@ -46,7 +46,7 @@ export default function OnlineExamResult({ route }: StaticScreenProps<{ id: Id; 
 type ResultProps = { exam: McqExam<unknown>; result?: StudentExamResult | null; isFromExam: boolean }
 
 function Result({ exam, result, isFromExam }: ResultProps) {
-  const style = useOnlineExamResultStyle()
+  const styles = useOnlineExamResultStyle()
   const { DT_FORMAT } = useAccess()
   const isAnnounced = !isNotStarted(exam.result_date)
   const hasFailed = Number(result?.final_marks ?? NaN) < Number(exam.passing_mark ?? NaN)
@@ -57,13 +57,13 @@ function Result({ exam, result, isFromExam }: ResultProps) {
 
   return (
     <>
-      <AppText size={24} fontWeight="semiBold" color={COLORS.primary} style={style.centred}>
+      <AppText size={24} fontWeight="semiBold" color={COLORS.primary} style={styles.centred}>
         {isCheered ? 'Congratulations!' : 'Exam is Over!'}
       </AppText>
-      <AppText size={64} style={style.centred}>
+      <AppText size={64} style={styles.centred}>
         {isCheered ? '🎉' : '📜'}
       </AppText>
-      <AppText size={17} fontWeight="medium" style={style.centred}>
+      <AppText size={17} fontWeight="medium" style={styles.centred}>
         {isAnnounced ? `You have scored ${orZero(result?.final_marks)} Marks` : 'Thank you for the Exam'}
       </AppText>
       <ResultCells
@@ -95,7 +95,7 @@ function Result({ exam, result, isFromExam }: ResultProps) {
       ) : (
         <AppText
           color={COLORS.muted}
-          style={style.centred}
+          style={styles.centred}
         >{`🏆 Your result will be announce on ${resultDate}`}</AppText>
       )}
     </>

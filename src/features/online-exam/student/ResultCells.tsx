@@ -11,19 +11,19 @@ export const verdictCell = (hasPassed: boolean, text: string): Cell =>
 
 /** Shows values above their labels, three to a row. */
 export function ResultCells({ heading, cells }: { heading: string; cells: Maybe<Cell>[] }) {
-  const style = useResultCellsStyle()
+  const styles = useResultCellsStyle()
   return (
     <Card>
-      <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={style.centred}>
+      <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={styles.centred}>
         {heading}
       </AppText>
-      <View style={style.cells}>
+      <View style={styles.cells}>
         {present(cells).map(([label, value, color = COLORS.black]) => (
-          <View key={label} style={style.cell}>
-            <AppText fontWeight="semiBold" color={color} style={style.value}>
+          <View key={label} style={styles.cell}>
+            <AppText fontWeight="semiBold" color={color} style={styles.value}>
               {value}
             </AppText>
-            <AppText size={11} color={COLORS.muted} style={style.centred}>
+            <AppText size={11} color={COLORS.muted} style={styles.centred}>
               {label}
             </AppText>
           </View>

@@ -13,7 +13,7 @@ const TINTS = { completed: COLORS.green, skipped: COLORS.toastError, new_exam: C
 type Props = { row: StudentExamRow; goToExamDetails?: (row: StudentExamRow) => void }
 
 export function StudentOnlineExamCard({ row, goToExamDetails }: Props) {
-  const style = useStudentOnlineExamCardStyle()
+  const styles = useStudentOnlineExamCardStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()
   const { hours, minutes } = splitMinutes(row.exam_duration)
@@ -32,7 +32,7 @@ export function StudentOnlineExamCard({ row, goToExamDetails }: Props) {
           label={say(row.result ? 'go_to_result' : 'go_to_exam')}
           labelColor={COLORS.white}
           fontSize={13}
-          style={style.button}
+          style={styles.button}
           onPress={() => goToExamDetails(row)}
         />
       )}

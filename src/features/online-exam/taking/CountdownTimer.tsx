@@ -8,7 +8,7 @@ import { twoDigits } from '../examTimes'
 type Props = { endDateAndTime?: string; onEnd: () => void }
 
 export const CountdownTimer = memo(function CountdownTimer({ endDateAndTime, onEnd }: Props) {
-  const style = useCountdownTimerStyle()
+  const styles = useCountdownTimerStyle()
   const end = readDate(endDateAndTime)?.valueOf()
   const [now, setNow] = useState(Date.now)
   const isOver = end !== undefined && now >= end
@@ -40,9 +40,9 @@ export const CountdownTimer = memo(function CountdownTimer({ endDateAndTime, onE
   const seconds = Math.max(0, Math.floor((end - now) / 1000))
   const parts = [Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), seconds % 60].map(twoDigits)
   return (
-    <View role="timer" style={style.face}>
+    <View role="timer" style={styles.face}>
       {parts.map((part, i) => (
-        <AppText key={i} size={18} fontWeight="semiBold" color={COLORS.primary} style={style.part}>
+        <AppText key={i} size={18} fontWeight="semiBold" color={COLORS.primary} style={styles.part}>
           {i < 2 ? `${part} :` : part}
         </AppText>
       ))}

@@ -21,7 +21,7 @@ const stateOf = ({ answer, visited }: McqExamQuestion) =>
 type Props = { data: McqExamQuestion[]; selectedIndex: number; onItemPress: (index: number) => void }
 
 export const IndexBar = memo(function IndexBar({ data, selectedIndex, onItemPress }: Props) {
-  const style = useIndexBarStyle()
+  const styles = useIndexBarStyle()
   const strip = useRef<ScrollView>(null)
   const shown = useRef(selectedIndex)
   useEffect(() => {
@@ -37,8 +37,8 @@ export const IndexBar = memo(function IndexBar({ data, selectedIndex, onItemPres
       ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
-      style={style.strip}
-      contentContainerStyle={style.numbers}
+      style={styles.strip}
+      contentContainerStyle={styles.numbers}
     >
       {data.map((row, index) => (
         <StripNumber
@@ -56,12 +56,12 @@ export const IndexBar = memo(function IndexBar({ data, selectedIndex, onItemPres
 type NumberProps = { index: number; state: keyof typeof STATE_COLORS; isShown: boolean; onPress: Props['onItemPress'] }
 
 const StripNumber = memo(function StripNumber({ index, state, isShown, onPress }: NumberProps) {
-  const style = useIndexBarStyle()
+  const styles = useIndexBarStyle()
   return (
     <Touch
       aria-label={`${index + 1}, ${state}`}
       {...pressedState(isShown)}
-      style={[style.number, { backgroundColor: STATE_COLORS[state] }, isShown && style.shown]}
+      style={[styles.number, { backgroundColor: STATE_COLORS[state] }, isShown && styles.shown]}
       onPress={() => onPress(index)}
     >
       <AppText size={13} fontWeight="semiBold" color={COLORS.white}>

@@ -23,7 +23,7 @@ type Props = StaticScreenProps<{ id: Id; start_time: string; end_time: string }>
 
 export default function OnlineExamDetails({ route }: Props) {
   const { id, start_time, end_time } = route.params
-  const style = useOnlineExamDetailsStyle()
+  const styles = useOnlineExamDetailsStyle()
   const say = useSay()
   const navigation = useNavigation()
   const { userId } = useAuthState()
@@ -42,11 +42,11 @@ export default function OnlineExamDetails({ route }: Props) {
   }
 
   const fact = (icon: IconName, value: string | number | undefined, caption: Words) => (
-    <View style={style.fact}>
-      <View style={style.badge}>
+    <View style={styles.fact}>
+      <View style={styles.badge}>
         <AppIcon name={icon} color={COLORS.white} />
       </View>
-      <View style={style.fill}>
+      <View style={styles.fill}>
         <AppText size={15} fontWeight="semiBold" color={COLORS.primary}>
           {value}
         </AppText>
@@ -58,8 +58,8 @@ export default function OnlineExamDetails({ route }: Props) {
   )
 
   return (
-    <View style={style.page}>
-      <ScrollView tabIndex={0} contentContainerStyle={style.content}>
+    <View style={styles.page}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         {details.failed && <TryAgain onPress={details.reload} />}
         <View>
           <AppText size={18} fontWeight="semiBold" textTransform="capitalize">
@@ -78,7 +78,7 @@ export default function OnlineExamDetails({ route }: Props) {
         {RULES.map((rule) => (
           <AppText key={rule} size={13} color={COLORS.label}>{`● ${say(rule)}`}</AppText>
         ))}
-        <AppText size={16} fontWeight="semiBold" color={COLORS.primary} textTransform="uppercase" style={style.wish}>
+        <AppText size={16} fontWeight="semiBold" color={COLORS.primary} textTransform="uppercase" style={styles.wish}>
           {say(WISHES[phase ?? 'inside'])}
         </AppText>
       </ScrollView>

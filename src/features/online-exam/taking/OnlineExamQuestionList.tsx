@@ -55,7 +55,7 @@ const gotoResult = (id: Id) => (state: NavigationState) => {
 }
 
 function Sitting({ id, exam }: { id: Id; exam: McqExam<McqExamQuestion> }) {
-  const style = useOnlineExamQuestionListStyle()
+  const styles = useOnlineExamQuestionListStyle()
   const navigation = useNavigation()
   const [post] = useExamMutation()
   const [saveResult] = useSaveResultMutation()
@@ -73,12 +73,12 @@ function Sitting({ id, exam }: { id: Id; exam: McqExam<McqExamQuestion> }) {
   useEffect(() => run.open(), [run])
   const state = run.state.use()
   const { rows, index, wentBack, isTimeUp } = state
-  const button = { labelColor: COLORS.white, style: style.button }
+  const button = { labelColor: COLORS.white, style: styles.button }
 
   return (
     <Page timer={<CountdownTimer endDateAndTime={exam.end_time} onEnd={run.timeUp} />}>
       <IndexBar data={rows} selectedIndex={index} onItemPress={run.jump} />
-      <Enter key={index} by={wentBack ? 'left' : 'right'} duration={SLIDE_TIME} style={style.question}>
+      <Enter key={index} by={wentBack ? 'left' : 'right'} duration={SLIDE_TIME} style={styles.question}>
         <QuestionCard
           row={rows[index]!}
           currentIndex={index}
@@ -87,7 +87,7 @@ function Sitting({ id, exam }: { id: Id; exam: McqExam<McqExamQuestion> }) {
           changeOption={run.choose}
         />
       </Enter>
-      <View style={style.buttons}>
+      <View style={styles.buttons}>
         <AppButton {...button} label="Previous" disabled={index === 0} onPress={run.previous} />
         {isTimeUp || index === rows.length - 1 ? (
           <FinishButton {...button} onPress={run.finish} />
@@ -100,12 +100,12 @@ function Sitting({ id, exam }: { id: Id; exam: McqExam<McqExamQuestion> }) {
 }
 
 function Page({ timer, children }: { timer?: ReactNode; children: ReactNode }) {
-  const style = useOnlineExamQuestionListStyle()
+  const styles = useOnlineExamQuestionListStyle()
   const navigation = useNavigation()
   const { top, bottom } = useSafeAreaInsets()
   return (
-    <View style={[style.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <View style={style.head}>
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={styles.head}>
         <BackChevron onPress={() => navigation.isFocused() && navigation.goBack()} />
         {timer}
       </View>

@@ -18,16 +18,16 @@ type Props = {
 
 export const QuestionCard = memo(function QuestionCard(props: Props) {
   const { row, currentIndex, totalQuestion, isLocked, changeOption } = props
-  const style = useQuestionCardStyle()
+  const styles = useQuestionCardStyle()
   const options = (row.options ?? []).filter((option) => option !== null)
   return (
-    <ScrollView contentContainerStyle={style.page}>
-      <View style={style.head}>
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.head}>
         <AppText color={COLORS.muted}>{`Question ${currentIndex + 1}/${totalQuestion}`}</AppText>
         <Touch
           disabled={isLocked}
           hitSlop={12}
-          style={isLocked && style.locked}
+          style={isLocked && styles.locked}
           onPress={() => changeOption(row.id, null)}
         >
           <AppText fontWeight="medium" color={COLORS.primary}>
@@ -38,7 +38,7 @@ export const QuestionCard = memo(function QuestionCard(props: Props) {
       <AppText size={18} fontWeight="medium" color={COLORS.black}>
         {row.question}
       </AppText>
-      <View role="radiogroup" style={style.options}>
+      <View role="radiogroup" style={styles.options}>
         {options.map((option, i) => (
           <AnsOption
             key={i}
@@ -56,13 +56,13 @@ export const QuestionCard = memo(function QuestionCard(props: Props) {
 type OptionProps = { answerLabel: string; isSelected: boolean; isLocked: boolean; onOptionPress: () => void }
 
 function AnsOption({ answerLabel, isSelected, isLocked, onOptionPress }: OptionProps) {
-  const style = useQuestionCardStyle()
+  const styles = useQuestionCardStyle()
   return (
     <Touch
       role="radio"
       aria-checked={isSelected}
       disabled={isLocked}
-      style={[style.option, isSelected && style.selected, isLocked && style.locked]}
+      style={[styles.option, isSelected && styles.selected, isLocked && styles.locked]}
       onPress={onOptionPress}
     >
       <AppIcon
@@ -70,7 +70,7 @@ function AnsOption({ answerLabel, isSelected, isLocked, onOptionPress }: OptionP
         size={22}
         color={isSelected ? COLORS.primary : COLORS.gray}
       />
-      <AppText size={15} color={isSelected ? COLORS.primary : COLORS.black} style={style.label}>
+      <AppText size={15} color={isSelected ? COLORS.primary : COLORS.black} style={styles.label}>
         {answerLabel}
       </AppText>
     </Touch>

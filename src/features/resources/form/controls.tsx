@@ -10,7 +10,7 @@ import { Touch } from '@/ui/controls/Touch'
 type BoxProps = { label?: string; value?: boolean | null; onChangeText: (isOn: boolean) => void }
 
 export const DraftBox = ({ label, value, onChangeText }: BoxProps) => (
-  <Touch role="checkbox" aria-checked={!!value} style={look.box} onPress={() => onChangeText(!value)}>
+  <Touch role="checkbox" aria-checked={!!value} style={styles.box} onPress={() => onChangeText(!value)}>
     <AppText fontWeight="medium">{label}</AppText>
     <CheckBox on={!!value} />
   </Touch>
@@ -20,7 +20,7 @@ export const DraftBox = ({ label, value, onChangeText }: BoxProps) => (
 export function PasteButton({ onPaste }: { onPaste: (text: string) => void }) {
   const { t } = useTranslation()
   return (
-    <Touch style={look.paste} onPress={() => pasteText().then((text) => text && onPaste(text))}>
+    <Touch style={styles.paste} onPress={() => pasteText().then((text) => text && onPaste(text))}>
       <AppIcon name="pasteSolidIcon" size={14} color={COLORS.primary} />
       <AppText size={12} fontWeight="medium" color={COLORS.primary}>
         {t('paste')}
@@ -29,7 +29,7 @@ export function PasteButton({ onPaste }: { onPaste: (text: string) => void }) {
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   box: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, alignSelf: 'flex-start', marginBottom: 8 },
   paste: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12 },
 })

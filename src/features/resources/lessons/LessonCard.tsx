@@ -27,14 +27,14 @@ type Props = {
 
 /** This card shows a lesson plan, or the diary entry that was written for one. */
 export function LessonRecordCard({ lesson, topics, date, index, hasAvatar }: Props) {
-  const style = useLessonCardStyle()
+  const styles = useLessonCardStyle()
   const { t } = useTranslation()
   const { user } = useAuthState()
   const { DT_FORMAT } = useAccess()
   const { creator } = lesson
 
   const author = (
-    <AppText fontWeight="semiBold" color={COLORS.primary} style={style.author}>
+    <AppText fontWeight="semiBold" color={COLORS.primary} style={styles.author}>
       {sameId(creator?.id, user?.id) ? t('lesson.created_by_you') : creator?.full_name}
     </AppText>
   )

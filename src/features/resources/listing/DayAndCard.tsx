@@ -12,12 +12,12 @@ import type { ListingRow } from './listingRules'
 export type CardRules = Omit<ComponentProps<typeof ResourceListingCard>, 'item'>
 
 export function DayAndCard({ row, index: _index, ...rules }: CardProps<ListingRow, CardRules>) {
-  const style = useDayAndCardStyle()
+  const styles = useDayAndCardStyle()
   const { DT_FORMAT } = useAccess()
   return (
     <>
       {!!row.heading && (
-        <View style={style.day}>
+        <View style={styles.day}>
           <AppIcon name="calendarRegularIcon" size={15} color={COLORS.white} />
           <AppText role="heading" fontWeight="medium" color={COLORS.white}>
             {showDate(row.heading, `${DT_FORMAT} (dddd)`)}

@@ -5,11 +5,11 @@ import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 
 export function DraftsToggle({ isOn, onPress }: { isOn: boolean; onPress: () => void }) {
-  const style = useDraftsToggleStyle()
+  const styles = useDraftsToggleStyle()
   const { t } = useTranslation()
   const color = isOn ? COLORS.primary : COLORS.text
   return (
-    <Touch role="switch" aria-checked={isOn} style={[style.drafts, isOn && style.draftsOn]} onPress={onPress}>
+    <Touch role="switch" aria-checked={isOn} style={[styles.drafts, isOn && styles.draftsOn]} onPress={onPress}>
       <AppText size={12} fontWeight="medium" color={color}>
         {t('resources.drafts')}
       </AppText>

@@ -15,7 +15,7 @@ import { takesFiles, type Kind } from '../kinds'
 import { maySubmit, type DayNote } from './olderRules'
 
 export function AttachmentCard({ row, type }: CardProps<DayNote, { type: Kind }>) {
-  const style = useAttachmentCardStyle()
+  const styles = useAttachmentCardStyle()
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const { noteId, link, userName } = row
@@ -41,22 +41,22 @@ export function AttachmentCard({ row, type }: CardProps<DayNote, { type: Kind }>
           </AppText>
         </Touch>
       )}
-      <View style={style.foot}>
+      <View style={styles.foot}>
         {takesFiles(type) && (
           <AppButton
             label={t('submit')}
             labelColor={COLORS.white}
             fontSize={13}
-            style={style.submit}
+            style={styles.submit}
             onPress={submit}
           />
         )}
         {!!userName && (
-          <AppText fontWeight="semiBold" color={COLORS.white} textTransform="capitalize" style={style.initial}>
+          <AppText fontWeight="semiBold" color={COLORS.white} textTransform="capitalize" style={styles.initial}>
             {[...userName][0]}
           </AppText>
         )}
-        <AppText size={12} textTransform="capitalize" style={style.name}>
+        <AppText size={12} textTransform="capitalize" style={styles.name}>
           {userName}
         </AppText>
       </View>

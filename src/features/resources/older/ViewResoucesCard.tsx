@@ -15,15 +15,15 @@ import { Enter } from '@/ui/controls/Enter'
 import type { CardProps } from '@/ui/lists/PagedList'
 
 export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
-  const style = useViewResourcesCardStyle()
+  const styles = useViewResourcesCardStyle()
   const { t } = useTranslation()
   const { DT_FORMAT } = useAccess()
   const { navigate } = useNavigation()
 
   const days = (
-    <View style={style.days}>
+    <View style={styles.days}>
       {[row.work_date, row.submission_date].map((day, at) => (
-        <AppText key={at} size={12} fontWeight="semiBold" color={COLORS.primary} style={style.day}>
+        <AppText key={at} size={12} fontWeight="semiBold" color={COLORS.primary} style={styles.day}>
           {showDate(day, DATE_FORMAT.DD_MMM) || '-'}
         </AppText>
       ))}
@@ -52,7 +52,7 @@ export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
         <AppButton
           label={t('view')}
           labelColor={COLORS.white}
-          style={style.view}
+          style={styles.view}
           onPress={() => navigate(ROUTES.viewAttachmentDetails, { id: row.id })}
         />
       </InfoCard>

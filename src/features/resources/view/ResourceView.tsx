@@ -40,7 +40,7 @@ export default function ResourceView({ route }: StaticScreenProps<Params | undef
 }
 
 function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boolean }) {
-  const style = useResourveViewStyle()
+  const styles = useResourveViewStyle()
   const { t } = useTranslation()
   const { can } = useAccess()
   const place = usePlace()
@@ -60,7 +60,7 @@ function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boole
 
   if (!wanted) return <EmptyView actionName={name} />
   return (
-    <PullPage onPull={load.reload} style={style.page} contentContainerStyle={style.content}>
+    <PullPage onPull={load.reload} style={styles.page} contentContainerStyle={styles.content}>
       {load.isLoading ? (
         <ActivityIndicator color={COLORS.primary} aria-label={t('loading')} />
       ) : (
@@ -70,7 +70,7 @@ function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boole
         </>
       )}
       {stored && isStudent && isTaskKind(kind) && can('status_remarks_access') && (
-        <Card style={style.halves}>
+        <Card style={styles.halves}>
           <Half title={t('status')} mark={statusOf(own)} />
           <Half title={t('remark.sub_remark')} mark={remarkOf(own, 'resources.pending')} />
         </Card>

@@ -22,8 +22,8 @@ export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Pro
   const hasAll = count === rows.length
   const mayChange = mayUpdate && count > 0
   return (
-    <View style={look.bar}>
-      <View style={look.all}>
+    <View style={styles.bar}>
+      <View style={styles.all}>
         {hasStudents && (
           <TickLine
             label={t(hasAll ? 'unselect_all' : 'select_all')}
@@ -33,7 +33,7 @@ export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Pro
         )}
         {count > 0 && <AppText size={12}>{`( ${count} ${t('selected')} )`}</AppText>}
       </View>
-      <View style={look.buttons}>
+      <View style={styles.buttons}>
         {mayChange && <PillButton label="resources.change_status" onPress={on.changeStatus} />}
         {mayChange && rows.every(isSubmitted) && (
           <PillButton label="resources.select-remark" onPress={on.changeRemark} />
@@ -44,7 +44,7 @@ export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Pro
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   all: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   buttons: { maxWidth: '55%', gap: 6 },

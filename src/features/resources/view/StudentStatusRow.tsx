@@ -29,24 +29,24 @@ export function StudentStatusRow({ row, index, ticks, mayUpdate, ...on }: Props)
 
   return (
     <Enter by="left" duration={400} index={index}>
-      <Card style={look.card}>
+      <Card style={styles.card}>
         <Touch
           role="checkbox"
           aria-checked={isSelected}
-          style={look.name}
+          style={styles.name}
           onPress={() => ticks.tick([row], !isSelected)}
         >
           <CheckBox on={isSelected} />
-          <AppText fontWeight="medium" numberOfLines={1} style={look.shrink}>
+          <AppText fontWeight="medium" numberOfLines={1} style={styles.shrink}>
             {`${roll ? `${roll} - ` : ''}${row.full_name ?? ''}`}
           </AppText>
         </Touch>
-        <View style={look.line}>
+        <View style={styles.line}>
           {mayUpdate && <PillButton {...statusOf(row)} onPress={() => on.changeStatus(row)} />}
           {mayUpdate && (
             <PillButton {...remarkOf(row, 'resources.select-remark')} onPress={() => on.changeRemark(row)} />
           )}
-          <ReadMark isRead={isSet(row.is_view)} style={look.ticks} />
+          <ReadMark isRead={isSet(row.is_view)} style={styles.ticks} />
         </View>
       </Card>
     </Enter>
@@ -58,8 +58,8 @@ type PillProps = { label: TextKey; tint?: string; onPress: () => void }
 export function PillButton({ label, tint = COLORS.primary, onPress }: PillProps) {
   const { t } = useTranslation()
   return (
-    <Touch style={[look.pill, { backgroundColor: addAlphaToHex(tint, 0.1) }]} onPress={() => onPress()}>
-      <AppText size={12} fontWeight="medium" color={darken(tint)} style={look.shrink}>
+    <Touch style={[styles.pill, { backgroundColor: addAlphaToHex(tint, 0.1) }]} onPress={() => onPress()}>
+      <AppText size={12} fontWeight="medium" color={darken(tint)} style={styles.shrink}>
         {t(label)}
       </AppText>
       <AppIcon name="chevronDownSolidIcon" size={10} color={tint} />
@@ -67,7 +67,7 @@ export function PillButton({ label, tint = COLORS.primary, onPress }: PillProps)
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   card: { gap: 2, paddingTop: 4, paddingBottom: 10 },
   name: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },

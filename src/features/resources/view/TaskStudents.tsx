@@ -26,7 +26,7 @@ type ReadStatus = 0 | 1 | 2
 
 /** Staff see a task as the list of students who got it, each with their status and remark. */
 export function TaskStudents({ id, type, item, onRefresh }: Props) {
-  const style = useTaskStudentsStyle()
+  const styles = useTaskStudentsStyle()
   const { t } = useTranslation()
   const { can } = useAccess()
   const place = usePlace()
@@ -63,11 +63,11 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
   }
 
   const top = (
-    <View style={style.top}>
+    <View style={styles.top}>
       <View>
-        <DetailsToggle isOpen={isOpen} style={style.details} onChange={setOpen} />
+        <DetailsToggle isOpen={isOpen} style={styles.details} onChange={setOpen} />
         <Collapsible isOpen={isOpen}>
-          <View style={style.card}>
+          <View style={styles.card}>
             {shown && !isLoading && (
               <ResourceListingCard
                 item={shown}

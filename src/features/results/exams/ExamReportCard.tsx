@@ -15,12 +15,12 @@ export function ExamReportCard({
   row,
   goToViewResult,
 }: CardProps<ExamResultEntry, { goToViewResult: (exam: ExamResultEntry) => void }>) {
-  const style = useExamReportCardStyle()
+  const styles = useExamReportCardStyle()
   const say = useSay()
   const isAbsent = isSet(row.studentAbsent)
   const day = showDate(row.examDate?.date, DATE_FORMAT.DD_MMM)
   const moment = !!day && (
-    <View style={style.moment}>
+    <View style={styles.moment}>
       <AppText fontWeight="semiBold" color={COLORS.primary}>
         {day}
       </AppText>
@@ -44,7 +44,7 @@ export function ExamReportCard({
         ['passing_marks', row.passingMarks],
       ]}
       foot={
-        <View style={style.foot}>
+        <View style={styles.foot}>
           <Badge label={isAbsent ? 'absent' : 'present'} tint={ATTENDANCE_COLORS[isAbsent ? 'a' : 'p'].color} />
           <Touch hitSlop={12} onPress={() => goToViewResult(row)}>
             <AppText fontWeight="semiBold" color={COLORS.primary}>

@@ -18,15 +18,15 @@ const LINES = [
 ] as const
 
 export function MonthWinners({ row: { date, students } }: CardProps<StudentOfMonthGroup>) {
-  const style = useMonthWinnersStyle()
+  const styles = useMonthWinnersStyle()
   const say = useSay()
   return (
     <>
-      <View style={style.heading}>
+      <View style={styles.heading}>
         <AppText role="heading" fontWeight="semiBold" color={COLORS.black} textTransform="uppercase">
           {date}
         </AppText>
-        <View style={style.rule} />
+        <View style={styles.rule} />
       </View>
       {students?.length ? (
         <ScrollView
@@ -34,34 +34,34 @@ export function MonthWinners({ row: { date, students } }: CardProps<StudentOfMon
           horizontal
           tabIndex={0}
           showsHorizontalScrollIndicator={false}
-          contentContainerStyle={style.winners}
+          contentContainerStyle={styles.winners}
         >
           {students.map((winner, at) => (
             <Winner key={at} winner={winner} />
           ))}
         </ScrollView>
       ) : (
-        <EmptyView actionName={say('student')} style={style.none} />
+        <EmptyView actionName={say('student')} style={styles.none} />
       )}
     </>
   )
 }
 
 function Winner({ winner }: { winner: StudentOfMonthWinner }) {
-  const style = useMonthWinnersStyle()
+  const styles = useMonthWinnersStyle()
   const say = useSay()
   return (
-    <Card style={style.card}>
+    <Card style={styles.card}>
       <UserAvatar uri={winner.image} height={80} width={80} />
-      <AppText fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={style.name}>
+      <AppText fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={styles.name}>
         {getFullName(winner.firstName, winner.middleName, winner.lastName)}
       </AppText>
       {LINES.map(([label, field]) => (
-        <View key={field} style={style.line}>
+        <View key={field} style={styles.line}>
           <AppText size={13} color={COLORS.muted}>
             {say(label)}
           </AppText>
-          <AppText size={13} fontWeight="medium" color={COLORS.label} style={style.value}>
+          <AppText size={13} fontWeight="medium" color={COLORS.label} style={styles.value}>
             {winner[field]}
           </AppText>
         </View>

@@ -4,7 +4,7 @@ import { IconButton } from '@/ui/controls/Touch'
 
 /** `name` tells a screen reader which file it is. */
 export function DownloadButton({ name, onPress }: { name?: string | null; onPress: () => void }) {
-  const style = useDownloadButtonStyle()
+  const styles = useDownloadButtonStyle()
   const label = `${useSay()('download')} ${name ?? ''}`
   return (
     <IconButton
@@ -13,7 +13,7 @@ export function DownloadButton({ name, onPress }: { name?: string | null; onPres
       size={16}
       color={COLORS.white}
       hitSlop={6}
-      style={style.button}
+      style={styles.button}
       onPress={() => onPress()}
     />
   )

@@ -23,7 +23,7 @@ type Props = CountTiles & {
 }
 
 export function CountCard({ whole, parts, load, totals, branches, open, onPressViewAll }: Props) {
-  const style = useCountCardStyle()
+  const styles = useCountCardStyle()
   const isLoading = load.isLoading || load.isReloading
   if (!isLoading && (load.failed || !load.data?.data))
     return (
@@ -34,9 +34,9 @@ export function CountCard({ whole, parts, load, totals, branches, open, onPressV
 
   const line = (tiles: CountTile[]) => (
     <>
-      <View style={style.tiles}>
+      <View style={styles.tiles}>
         {tiles.map((tile, index) => (
-          <Enter key={tile.field} index={index} style={style.grow}>
+          <Enter key={tile.field} index={index} style={styles.grow}>
             <BoxView
               tile={tile}
               value={totals?.[tile.field]}
@@ -78,16 +78,16 @@ export function CountCard({ whole, parts, load, totals, branches, open, onPressV
 type BoxProps = Pick<Props, 'onPressViewAll'> & { tile: CountTile; value?: Figure; isLoading: boolean; isAll: boolean }
 
 function BoxView({ tile, value, isLoading, isAll, onPressViewAll }: BoxProps) {
-  const style = useCountCardStyle()
+  const styles = useCountCardStyle()
   const say = useSay()
 
   return (
-    <View style={[style.tile, { backgroundColor: tile.fill }]}>
+    <View style={[styles.tile, { backgroundColor: tile.fill }]}>
       <AppText size={13} color={COLORS.label}>
         {say(tile.label)}
       </AppText>
       {isLoading ? (
-        <ActivityIndicator color={tile.spinner} style={style.spinner} />
+        <ActivityIndicator color={tile.spinner} style={styles.spinner} />
       ) : (
         <AppText size={20} fontWeight="semiBold" color={COLORS.black}>
           {getIndianCurrency(value)}

@@ -10,7 +10,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { GENDER_COUNTS } from './genderCounts'
 
 export function GenderCountCard({ row }: CardProps<GenderReportRow>) {
-  const style = useGenderCountCardStyle()
+  const styles = useGenderCountCardStyle()
   const say = useSay()
   const chart = (
     <IconButton
@@ -18,7 +18,7 @@ export function GenderCountCard({ row }: CardProps<GenderReportRow>) {
       label={`${say('view')} ${row.batch ?? ''}`}
       size={18}
       color={COLORS.white}
-      style={style.chart}
+      style={styles.chart}
       onPress={() => openModal(MODALS.studentGenderReportChart, { data: row })}
     />
   )

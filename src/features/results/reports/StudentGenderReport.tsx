@@ -20,7 +20,7 @@ import { useGenderReportFile } from './useGenderReportFile'
 const TITLE = 'teacher_menu.student_gender_report'
 
 export default function StudentGenderReport() {
-  const style = useStudentGenderReportStyle()
+  const styles = useStudentGenderReportStyle()
   const say = useSay()
   const place = usePlace()
   const filters = useFilters(GENDER_CHIPS)
@@ -40,8 +40,8 @@ export default function StudentGenderReport() {
       filters={
         // "Reset" also ends a search, so it is offered without a chosen filter too.
         <FilterPanel filters={{ ...filters, count: 1 }} onReset={() => setResets(resets + 1)}>
-          <View style={style.files}>
-            <AppText size={13} color={COLORS.label} style={style.question}>
+          <View style={styles.files}>
+            <AppText size={13} color={COLORS.label} style={styles.question}>
               {say('download-gender-report')}
             </AppText>
             <IconRow actions={fileButtons(downloadReport)} />

@@ -12,7 +12,7 @@ import { GENDER_COUNTS } from './genderCounts'
 
 export default function StudentGenderReportChart({ modal }: { modal: { params: { data: GenderReportRow } } }) {
   const row = modal.params.data
-  const style = useStudentGenderReportChartStyle()
+  const styles = useStudentGenderReportChartStyle()
   const say = useSay()
   const bars = GENDER_COUNTS.flatMap(({ field, emoji, bar }) =>
     bar ? { value: row[field], label: field, caption: `${emoji} ${num(row[field])}`, colors: bar } : [],
@@ -22,8 +22,8 @@ export default function StudentGenderReportChart({ modal }: { modal: { params: {
       title={`${say('teacher_menu.student_gender_report')} - ${row.class ?? ''} (${row.batch ?? ''})`}
       onOutside={() => closeModal(MODALS.studentGenderReportChart)}
     >
-      <ScrollView contentContainerStyle={style.body}>
-        <View style={style.summary}>
+      <ScrollView contentContainerStyle={styles.body}>
+        <View style={styles.summary}>
           {GENDER_COUNTS.map(({ field, emoji, bar }) => (
             <AppText key={field} size={13} color={COLORS.black}>
               {`${emoji} ${num(row[field])} `}

@@ -24,7 +24,7 @@ import { CountCard } from './CountCard'
 import { ATTENDANCE_TILES, INQUIRY_TILES, STUDENT_TILES, type CountTile } from './countTiles'
 
 export default function StudentReport() {
-  const style = useStudentReportStyle()
+  const styles = useStudentReportStyle()
   const say = useSay()
   const { user } = useAuthState()
   const { DT_FORMAT } = useAccess()
@@ -65,13 +65,13 @@ export default function StudentReport() {
   const table = { open, onPressViewAll: (tile: CountTile) => setOpen((now) => (now === tile ? undefined : tile)) }
   const [ofStudents, ofAttendance, ofInquiries] = [students.data?.data, attendance.data?.data, inquiries.data?.data]
   return (
-    <PullPage onPull={refresh} style={style.page} contentContainerStyle={style.content}>
-      <View style={style.chips}>
+    <PullPage onPull={refresh} style={styles.page} contentContainerStyle={styles.content}>
+      <View style={styles.chips}>
         <Chip
           text={dates.map((day) => showDate(day, DT_FORMAT)).join(`  ${say('to')}  `) || say('select_date')}
           set={!!period}
           icon="calendarRegularIcon"
-          style={style.chip}
+          style={styles.chip}
           onPress={openDatePicker}
         />
         <Chip
@@ -81,7 +81,7 @@ export default function StudentReport() {
               : say('gl_search.select-branch')
           }
           set={branches.length > 0}
-          style={style.chip}
+          style={styles.chip}
           onPress={openBranchPicker}
         />
       </View>

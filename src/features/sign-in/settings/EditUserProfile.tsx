@@ -39,7 +39,7 @@ type Values = ReturnType<typeof valuesOf>
 export default function EditUserProfile() {
   const { user } = useAuthState()
   const place = branchAndYear(useScope())
-  const style = useEditUserProfileStyle()
+  const styles = useEditUserProfileStyle()
   const { t } = useTranslation()
   useHeader('edit_profile')
 
@@ -71,7 +71,7 @@ export default function EditUserProfile() {
     })
 
   return (
-    <FormPage style={style.page}>
+    <FormPage style={styles.page}>
       <FormRows
         form={form}
         rows={[
@@ -103,7 +103,7 @@ export default function EditUserProfile() {
       />
       <FieldFrame label={t('role')}>
         {() => (
-          <View style={style.roles}>
+          <View style={styles.roles}>
             <AppText fontWeight="medium" color={COLORS.black}>
               {user?.roles?.map(({ name }) => name).join(', ')}
             </AppText>
@@ -116,7 +116,7 @@ export default function EditUserProfile() {
         value={photo?.name}
         onPickerPress={pickImage}
       />
-      <View style={style.send}>
+      <View style={styles.send}>
         <SubmitButton form={form} label="update" send={send} />
       </View>
     </FormPage>

@@ -9,15 +9,15 @@ import { HtmlPage } from '@/device/HtmlPage'
 import { useHeader } from '@/ui/hooks/useHeader'
 
 export default function Overview() {
-  const style = useOverviewStyle()
+  const styles = useOverviewStyle()
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   useHeader('overview')
   const html = useLoad(useGetOverviewMutation(), {}).data?.data?.overview
 
   return (
-    <View style={[style.page, { paddingBottom: 16 + bottom }]}>
-      <Image source={IMAGES.logo} resizeMode="contain" style={style.logo} />
+    <View style={[styles.page, { paddingBottom: 16 + bottom }]}>
+      <Image source={IMAGES.logo} resizeMode="contain" style={styles.logo} />
       {!!html && <HtmlPage html={html} title={t('overview')} />}
     </View>
   )

@@ -28,7 +28,7 @@ const from = 'settings'
 export default function Settings() {
   const session = useAuthState()
   const { user, userId, isStudent, branchId, branchName, totalBranch = 0, academicYearId, language } = session
-  const style = useSettingsStyleStyle()
+  const styles = useSettingsStyleStyle()
   const { t } = useTranslation()
   const dispatch = useAppDispatch()
   useHeader('profile')
@@ -57,8 +57,8 @@ export default function Settings() {
     <ScrollView
       bounces={false}
       showsVerticalScrollIndicator={false}
-      style={style.page}
-      contentContainerStyle={style.content}
+      style={styles.page}
+      contentContainerStyle={styles.content}
     >
       <ProfileCard />
       {isStudent ? (
@@ -117,11 +117,11 @@ export default function Settings() {
 type RowProps = { icon?: IconName; size?: number; title: string; asTyped?: true; value?: string; onPress: () => void }
 
 function RenderRow({ icon, size = 17, title, asTyped, value, onPress }: RowProps) {
-  const style = useSettingsStyleStyle()
+  const styles = useSettingsStyleStyle()
   return (
-    <Touch style={style.row} onPress={onPress}>
-      <View style={style.icon}>{icon && <AppIcon name={icon} size={size} color={COLORS.primary} />}</View>
-      <AppText fontWeight="medium" textTransform={asTyped ? 'none' : 'capitalize'} style={style.title}>
+    <Touch style={styles.row} onPress={onPress}>
+      <View style={styles.icon}>{icon && <AppIcon name={icon} size={size} color={COLORS.primary} />}</View>
+      <AppText fontWeight="medium" textTransform={asTyped ? 'none' : 'capitalize'} style={styles.title}>
         {title}
         {!!value && <AppText fontWeight="medium" color={COLORS.primary}>{` (${value})`}</AppText>}
       </AppText>

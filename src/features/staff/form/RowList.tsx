@@ -18,16 +18,16 @@ type Props = {
 
 /** The list's bar adds a row. Removing a row removes its values and its error messages too. */
 export function RowList({ form, name, title, blank, rowsAt }: Props) {
-  const style = useRowListStyle()
+  const styles = useRowListStyle()
   const { t } = useTranslation()
   const { fields, append, remove } = useFieldArray({ control: form.control, name })
   return (
     <View>
       <SectionBar title={title} icon="addSolidIcon" onPress={() => append(blank, { shouldFocus: false })} />
       {fields.map(({ id }, at) => (
-        <View key={id} style={style.frame}>
+        <View key={id} style={styles.frame}>
           <FormRows form={form} rows={rowsAt(at)} />
-          <Touch style={style.remove} onPress={() => remove(at)}>
+          <Touch style={styles.remove} onPress={() => remove(at)}>
             <AppText fontWeight="medium" color={COLORS.deleteRed}>
               {t('users.remove')}
             </AppText>

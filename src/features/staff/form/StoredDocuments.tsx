@@ -28,18 +28,18 @@ export function StoredDocuments({ documents }: { documents: EmployeeRecord['empl
   }
 
   return (
-    <View style={look.tiles}>
+    <View style={styles.tiles}>
       {documents
         ?.filter(({ id }) => !deleted.includes(id))
         .map(({ id, document, document_url }) => (
-          <View key={id} style={look.tile}>
+          <View key={id} style={styles.tile}>
             <Touch
               aria-label={`${t('view')} ${document ?? ''}`}
               onPress={() => downloadFile(sanitizeUrl(document_url))}
             >
               <DocumentPreview url={document_url} kind={fileKind(document)} />
             </Touch>
-            <Touch style={look.button} onPress={() => onDeleteDocument(id)}>
+            <Touch style={styles.button} onPress={() => onDeleteDocument(id)}>
               <AppText fontWeight="medium" color={COLORS.deleteRed}>
                 {t('delete')}
               </AppText>
@@ -50,7 +50,7 @@ export function StoredDocuments({ documents }: { documents: EmployeeRecord['empl
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { width: '33.3%', alignItems: 'center' },
   button: { padding: 10 },

@@ -70,7 +70,7 @@ export function DocumentField({ label, error, value, onChangeText }: Props<Emplo
 }
 
 export function SignatureField({ label, value, onChangeText }: Props<Signature>) {
-  const style = useSignatureStyle()
+  const styles = useSignatureStyle()
   const { t } = useTranslation()
   const pick = usePick(t('users.upload_signature'), croppedPicture, onChangeText)
   const picked = value && 'uri' in value ? value : undefined
@@ -78,18 +78,18 @@ export function SignatureField({ label, value, onChangeText }: Props<Signature>)
   const uri = picked?.uri ?? (isWebAddress(stored) && stored)
 
   return (
-    <View style={style.field}>
+    <View style={styles.field}>
       <AppText fontWeight="medium">{label}</AppText>
-      <View style={style.preview}>
-        {!!uri && <Image source={{ uri }} accessibilityLabel={label} resizeMode="contain" style={style.grow} />}
+      <View style={styles.preview}>
+        {!!uri && <Image source={{ uri }} accessibilityLabel={label} resizeMode="contain" style={styles.grow} />}
       </View>
-      <View style={style.line}>
+      <View style={styles.line}>
         <FilePicker
           label={null}
           placeholder={t('users.upload_signature')}
           value={picked?.name}
           onPickerPress={pick}
-          style={style.grow}
+          style={styles.grow}
         />
         <IconRow actions={[deleteAction(() => onChangeText(null))]} />
       </View>

@@ -31,7 +31,7 @@ export function LeaveCard({ row, index, view, cancel, edit }: CardProps<LeaveRec
               size={12}
               fontWeight="medium"
               color={darken(status.labelColor)}
-              style={[look.badge, { backgroundColor: status.bgColor }]}
+              style={[styles.badge, { backgroundColor: status.bgColor }]}
             >
               {say(status.label)}
             </AppText>
@@ -53,6 +53,6 @@ export function LeaveCard({ row, index, view, cancel, edit }: CardProps<LeaveRec
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   badge: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12, overflow: 'hidden' },
 })

@@ -31,9 +31,9 @@ export default function LeaveDetails({ route }: StaticScreenProps<{ leaveDetails
   ])
 
   return (
-    <ScrollView style={look.page} contentContainerStyle={[look.blocks, { paddingBottom: 16 + inset }]}>
+    <ScrollView style={styles.page} contentContainerStyle={[styles.blocks, { paddingBottom: 16 + inset }]}>
       {blocks.map(([caption, value], index) => (
-        <Card key={index} style={look.block}>
+        <Card key={index} style={styles.block}>
           <AppText size={13} color={COLORS.muted}>
             {say(caption)}
           </AppText>
@@ -46,7 +46,7 @@ export default function LeaveDetails({ route }: StaticScreenProps<{ leaveDetails
   )
 }
 
-const look = StyleSheet.create({
+const styles = StyleSheet.create({
   page: { backgroundColor: COLORS.mainBg },
   blocks: { gap: 10, padding: 16 },
   block: { gap: 2 },

@@ -12,7 +12,7 @@ import { useEmployee } from '../useEmployee'
 import { userSections } from './userSections'
 
 export default function UserDetail({ route }: StaticScreenProps<{ id?: Id; from?: string } | undefined>) {
-  const style = useUserDetailStyle()
+  const styles = useUserDetailStyle()
   const { DT_FORMAT } = useAccess()
   const own = useAuthState().user
   const isOwn = route.params?.from === 'settings'
@@ -23,7 +23,7 @@ export default function UserDetail({ route }: StaticScreenProps<{ id?: Id; from?
   if (id && !load.data?.data) return <NoRecordYet load={load} />
   const user: EmployeeRecord = (isOwn ? own : load.data?.data) ?? {}
   return (
-    <RecordSections sections={userSections(user, DT_FORMAT)} style={style.page}>
+    <RecordSections sections={userSections(user, DT_FORMAT)} style={styles.page}>
       <Portrait
         uri={user.image || user.profile}
         gender={user.gender}

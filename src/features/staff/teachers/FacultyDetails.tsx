@@ -17,7 +17,7 @@ export default function FacultyDetails() {
 }
 
 function TeacherCard({ row, unfolded, toggle }: CardProps<FacultyDetailsRecord, Unfolded>) {
-  const look = useFacultyDetailsStyle()
+  const styles = useFacultyDetailsStyle()
   const isOpen = unfolded.includes(row.id)
   const lessons = row.user_subject ?? []
   const facts = Object.entries({
@@ -29,9 +29,9 @@ function TeacherCard({ row, unfolded, toggle }: CardProps<FacultyDetailsRecord, 
   return (
     <Touch aria-expanded={isOpen} opacity={0.8} onPress={() => toggle(row.id)}>
       <Card>
-        <View style={look.head}>
+        <View style={styles.head}>
           <UserAvatar uri={row.profile} gender={row.gender} height={62} width={62} />
-          <View style={look.grow}>
+          <View style={styles.grow}>
             <AppText size={15} fontWeight="medium" color={COLORS.black} textTransform="capitalize">
               {row.full_name}
             </AppText>
@@ -45,8 +45,8 @@ function TeacherCard({ row, unfolded, toggle }: CardProps<FacultyDetailsRecord, 
         </View>
         {isOpen && facts.map(([title, desc]) => !!desc && <RowItem key={title} title={title} desc={desc} />)}
         {isOpen && lessons.length > 0 && (
-          <View style={look.lessons}>
-            <View style={[look.row, look.heading]}>
+          <View style={styles.lessons}>
+            <View style={[styles.row, styles.heading]}>
               {['Subjects', 'Batches'].map((heading) => (
                 <AppText key={heading} fontWeight="medium" color={COLORS.primary}>
                   {heading}
@@ -64,13 +64,13 @@ function TeacherCard({ row, unfolded, toggle }: CardProps<FacultyDetailsRecord, 
 }
 
 function RowItem({ title, desc }: { title?: string; desc?: string }) {
-  const look = useFacultyDetailsStyle()
+  const styles = useFacultyDetailsStyle()
   return (
-    <View style={look.row}>
-      <AppText color={COLORS.muted} textTransform="capitalize" style={look.title}>
+    <View style={styles.row}>
+      <AppText color={COLORS.muted} textTransform="capitalize" style={styles.title}>
         {title}
       </AppText>
-      <AppText color={COLORS.black} textTransform="capitalize" style={look.desc}>
+      <AppText color={COLORS.black} textTransform="capitalize" style={styles.desc}>
         {desc}
       </AppText>
     </View>

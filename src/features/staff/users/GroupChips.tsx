@@ -9,17 +9,17 @@ type Props = { names: string[]; chosen?: string; onChoose: (name: string) => voi
 
 /** The groups scroll sideways, and the two arrows jump to the ends of the row. */
 export function GroupChips({ names, chosen, onChoose }: Props) {
-  const look = useGroupChipsStyle()
+  const styles = useGroupChipsStyle()
   const say = useSay()
   const row = useRef<ScrollView>(null)
   return (
-    <View style={look.bar}>
+    <View style={styles.bar}>
       <IconButton
         icon="chevronLeftSolidIcon"
         label={say('scroll_to_start')}
         size={13}
         hitSlop={6}
-        style={look.arrow}
+        style={styles.arrow}
         onPress={() => row.current?.scrollTo({ x: 0 })}
       />
       <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} role="tablist">
@@ -28,7 +28,7 @@ export function GroupChips({ names, chosen, onChoose }: Props) {
             key={index}
             role="tab"
             aria-selected={name === chosen}
-            style={[look.chip, name === chosen && look.chosen]}
+            style={[styles.chip, name === chosen && styles.chosen]}
             onPress={() => onChoose(name)}
           >
             <AppText size={13} fontWeight="medium" color={name === chosen ? COLORS.primary : COLORS.black}>
@@ -42,7 +42,7 @@ export function GroupChips({ names, chosen, onChoose }: Props) {
         label={say('scroll_to_end')}
         size={13}
         hitSlop={6}
-        style={look.arrow}
+        style={styles.arrow}
         onPress={() => row.current?.scrollToEnd()}
       />
     </View>

@@ -20,24 +20,24 @@ type Props = {
 }
 
 export const ModuleRow = memo(function ModuleRow({ row, index, isOpen, toggle, tick }: Props) {
-  const look = useModuleRowStyle()
+  const styles = useModuleRowStyle()
   return (
     <Enter by="left" index={index}>
-      <Card style={look.card}>
-        <Touch aria-expanded={isOpen} style={look.head} onPress={() => toggle(row.id)}>
-          <AppText fontWeight="medium" color={COLORS.black} style={look.text}>
+      <Card style={styles.card}>
+        <Touch aria-expanded={isOpen} style={styles.head} onPress={() => toggle(row.id)}>
+          <AppText fontWeight="medium" color={COLORS.black} style={styles.text}>
             {row.name}
           </AppText>
           <FoldArrow isOpen={isOpen} />
         </Touch>
         {isOpen && (
-          <View style={look.flags}>
+          <View style={styles.flags}>
             {ACCESS_LIST.map(({ label, value: flag }) => (
               <TickLine
                 key={flag}
                 label={label}
                 on={isSet(row[flag])}
-                style={look.flag}
+                style={styles.flag}
                 onPress={() => tick(row.id, flag)}
               />
             ))}

@@ -41,7 +41,7 @@ const draftOf = (groups?: PermissionGroup[]) => ({
 })
 
 export function PermissionEditor({ title, load, children, hint, maySave, save, reset }: Props) {
-  const look = usePermissionEditorStyle()
+  const styles = usePermissionEditorStyle()
   const say = useSay()
   const inset = useBottomInset()
   const { academic_year_id, branch_id } = usePlace()
@@ -67,7 +67,7 @@ export function PermissionEditor({ title, load, children, hint, maySave, save, r
   const saveAll = () => save([...Object.entries({ academic_year_id, branch_id }), ...permissionFields(rows)])
 
   return (
-    <View style={look.screen}>
+    <View style={styles.screen}>
       <CustomHeaderSearch screenName={title} value={find.text} onChangeText={find.setText} />
       {children}
       {rows.length > 0 && !find.text && (
@@ -80,7 +80,7 @@ export function PermissionEditor({ title, load, children, hint, maySave, save, r
       <ScrollView
         key={find.wanted ? '' : group}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[look.rows, !maySave && { paddingBottom: 16 + inset }]}
+        contentContainerStyle={[styles.rows, !maySave && { paddingBottom: 16 + inset }]}
       >
         {rows.length > 0 && (
           <AppText role="heading" size={16} fontWeight="semiBold" color={COLORS.primary}>
@@ -95,7 +95,7 @@ export function PermissionEditor({ title, load, children, hint, maySave, save, r
         {load &&
           !groups &&
           (load.isLoading || load.isReloading ? (
-            <ActivityIndicator color={COLORS.primary} aria-label={say('loading')} style={look.hint} />
+            <ActivityIndicator color={COLORS.primary} aria-label={say('loading')} style={styles.hint} />
           ) : (
             <TryAgain onPress={load.reload} />
           ))}

@@ -52,7 +52,7 @@ export default function RolePermission() {
           items={roles.data?.data}
           loadItems={roles.isLoading ? awaitRoles : undefined}
           value={role}
-          style={look.picker}
+          style={styles.picker}
           onChangeText={setRole}
         />
       )}
@@ -60,4 +60,4 @@ export default function RolePermission() {
   )
 }
 
-const look = StyleSheet.create({ picker: { width: 'auto', marginHorizontal: 16, marginTop: 12 } })
+const styles = StyleSheet.create({ picker: { width: 'auto', marginHorizontal: 16, marginTop: 12 } })

@@ -19,7 +19,7 @@ function iconOf(file?: PickedFile): [IconName, string] {
 
 /** The user chooses one picture or PDF in this dashed area. */
 export function UploadSection({ label, files = [], onSelect, error }: Props) {
-  const style = useUploadSectionStyle()
+  const styles = useUploadSectionStyle()
   const { t } = useTranslation()
   const documentOptions = { accept: ['images' as const, 'pdf' as const], allowMultiSelection: false }
   const pick = usePickFiles({ files, onSelect, mode: 'custom', documentOptions })
@@ -27,10 +27,10 @@ export function UploadSection({ label, files = [], onSelect, error }: Props) {
   const [icon, color] = iconOf(file)
 
   return (
-    <FieldFrame label={null} error={error} style={style.frame}>
+    <FieldFrame label={null} error={error} style={styles.frame}>
       {() => (
         <View>
-          <Touch style={[style.area, file && style.filled]} onPress={pick}>
+          <Touch style={[styles.area, file && styles.filled]} onPress={pick}>
             <AppIcon name={icon} size={file ? 45 : 40} color={color} />
             <AppText
               fontWeight="medium"
@@ -48,7 +48,7 @@ export function UploadSection({ label, files = [], onSelect, error }: Props) {
               label={`${t('delete')} ${file.name}`}
               size={14}
               color={COLORS.black}
-              style={style.remove}
+              style={styles.remove}
               onPress={() => onSelect([])}
             />
           )}

@@ -19,7 +19,7 @@ import { useStudentPhoto } from './useStudentPhoto'
 
 export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; uniqueId: Id; status?: Id }>) {
   const { id, uniqueId, status } = route.params
-  const style = useStudentDetailsStyle()
+  const styles = useStudentDetailsStyle()
   const { t } = useTranslation()
   const { can, DT_FORMAT } = useAccess()
   const { navigate } = useNavigation()
@@ -54,7 +54,7 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
           onPress: () => onPhotoPress(id, student.profile_url),
         }}
       />
-      {mayEdit && <AppButton label={t('edit')} labelColor={COLORS.white} style={style.edit} onPress={edit} />}
+      {mayEdit && <AppButton label={t('edit')} labelColor={COLORS.white} style={styles.edit} onPress={edit} />}
       {hasFailed && <TryAgain onPress={profile.reload} />}
     </RecordSections>
   )

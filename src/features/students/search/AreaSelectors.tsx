@@ -7,11 +7,11 @@ import { Touch } from '@/ui/controls/Touch'
 import { useSearchArea } from './useSearchArea'
 
 export function AreaSelectors({ area }: { area: ReturnType<typeof useSearchArea> }) {
-  const style = useAreaSelectorsStyle()
+  const styles = useAreaSelectorsStyle()
   const { t } = useTranslation()
   const counted = (count: number, some: string, none: string) => (count ? `(${count}) ${t(some)}` : t(none))
   return (
-    <View style={style.line}>
+    <View style={styles.line}>
       <Selector
         text={counted(area.branches.length, 'gl_search.branch-selected', 'gl_search.select-branch')}
         onPress={area.openBranchPicker}
@@ -25,10 +25,10 @@ export function AreaSelectors({ area }: { area: ReturnType<typeof useSearchArea>
 }
 
 function Selector({ text, onPress }: { text: string; onPress: () => void }) {
-  const style = useAreaSelectorsStyle()
+  const styles = useAreaSelectorsStyle()
   return (
-    <Touch style={style.selector} onPress={onPress}>
-      <AppText size={12} fontWeight="medium" color={COLORS.black} style={style.text}>
+    <Touch style={styles.selector} onPress={onPress}>
+      <AppText size={12} fontWeight="medium" color={COLORS.black} style={styles.text}>
         {text}
       </AppText>
       <AppIcon name="chevronRightSolidIcon" size={12} color={COLORS.text} />

@@ -31,7 +31,7 @@ function tellRefusal({ data, error }: Outcome) {
 }
 
 function Search() {
-  const style = useGlobalSearchStyle()
+  const styles = useGlobalSearchStyle()
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
   const { getPermissionAccess } = usePermissionAccess()
@@ -76,9 +76,9 @@ function Search() {
   }
 
   return (
-    <View style={[style.screen, { paddingTop: top }]}>
-      <View style={style.head}>
-        <View style={style.line}>
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.head}>
+        <View style={styles.line}>
           <AppTextInput
             type="searchBox"
             showIcon
@@ -86,7 +86,7 @@ function Search() {
             placeholder={t('gl_search.search-students')}
             value={text}
             onChangeText={setText}
-            style={style.grow}
+            style={styles.grow}
           />
           {!!text && (
             <Touch hitSlop={10} onPress={onClearAll}>
@@ -111,11 +111,11 @@ function Search() {
         top={
           !text &&
           !search && (
-            <View style={style.hint}>
+            <View style={styles.hint}>
               <AppText size={18} fontWeight="medium" color={COLORS.black}>
                 {t('gl_search.to-search-student')}
               </AppText>
-              <AppText size={12} color={COLORS.muted} style={style.centred}>
+              <AppText size={12} color={COLORS.muted} style={styles.centred}>
                 {t('gl_search.enter-student-details')}
               </AppText>
             </View>
