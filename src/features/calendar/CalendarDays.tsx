@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { memo, useDeferredValue, useMemo } from 'react'
 import { ActivityIndicator } from 'react-native'
 import { isRefusal } from '@/api/call'
 import type { CalendarItem } from '@/api/endpoints/calendar'
@@ -11,6 +11,7 @@ import { useAccess } from '@/session/rights/useAccess'
 import { AppText } from '@/ui/controls/AppText'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { Enter } from '@/ui/controls/Enter'
+import { useHandlers } from '@/ui/hooks/useHandlers'
 import { useStateFor } from '@/ui/hooks/useStateFor'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { MonthCalendar } from '@/ui/selection/MonthCalendar'
@@ -32,12 +33,13 @@ type Props = {
 export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, onMonthChange, onOpen }: Props) {
   const styles = useCalendarDaysStyle()
   const say = useSay()
-  const { DT_FORMAT } = useAccess()
   const [day, setDay] = useStateFor([firstDay], firstDay)
   const month = day.slice(0, 7)
   const spans = useMemo(() => spansOf(load.data?.data ?? []), [load.data])
   const dots = useMemo(() => dotsOf(spans, month), [spans, month])
-  const items = itemsOn(spans, day)
+  // The entries fade in anyway, so the tapped day's mark doesn't wait for them.
+  const listedDay = useDeferredValue(day)
+  const on = useHandlers({ onOpen })
   const hasReply = load.data !== undefined && !isRefusal(load.data)
 
   if (isBusy)
@@ -53,21 +55,37 @@ export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, on
           onMonthChange={onMonthChange}
         />
       </Enter>
-      {items.length > 0 && (
-        <AppText fontWeight="semiBold" color={COLORS.black} style={styles.date}>
-          {showDate(day, DT_FORMAT)}
-        </AppText>
-      )}
+      <DayEntries day={listedDay} {...{ spans, hasReply, eventId }} onOpen={on.onOpen} />
+      {!hasReply && <TryAgain onPress={load.reload} />}
+    </>
+  )
+}
+
+type EntriesProps = Pick<Props, 'eventId' | 'onOpen'> & {
+  day: string
+  spans: ReturnType<typeof spansOf>
+  hasReply: boolean
+}
+
+const DayEntries = memo(function DayEntries({ day, spans, hasReply, eventId, onOpen }: EntriesProps) {
+  const styles = useCalendarDaysStyle()
+  const say = useSay()
+  const { DT_FORMAT } = useAccess()
+  const items = itemsOn(spans, day)
+  if (!items.length) return hasReply && <EmptyView actionName={say('events')} style={styles.empty} />
+  return (
+    <>
+      <AppText fontWeight="semiBold" color={COLORS.black} style={styles.date}>
+        {showDate(day, DT_FORMAT)}
+      </AppText>
       {items.map((item, index) => (
         <Enter key={`${day} ${index}`} by="top" index={index}>
           <DayItem item={item} hasBell={sameId(item.id, eventId)} onPress={() => onOpen(item)} />
         </Enter>
       ))}
-      {hasReply && !items.length && <EmptyView actionName={say('events')} style={styles.empty} />}
-      {!hasReply && <TryAgain onPress={load.reload} />}
     </>
   )
-}
+})
 
 const useCalendarDaysStyle = makeStyle(({ colors, hp }) => ({
   spinner: { height: hp(300) },
