@@ -63,6 +63,17 @@ test("a students' type is not saved for one's own leave", async () => {
   expect(typeLists().map(({ body }) => body.type)).toEqual([1, 2])
 })
 
+test('a sheet that was opened before its options came gets them', async () => {
+  const { school } = await renderScreen('leaveForm', { as: 'admin@demo.school', params: { selectedTab: OWN } })
+  await waitFor(() => expect(school.requests.some(({ path }) => path.endsWith('get-leave-type-list'))).toBe(true))
+  school.next({ path: 'get-leave-type-list', delay: 300 })
+  fireEvent.press(screen.getByText('My Leave'))
+  fireEvent.press(screen.getByText('Select Leave Type'))
+  expect(screen.queryByText('Earned leave')).not.toBeOnTheScreen()
+  fireEvent.press(await screen.findByText('Earned leave', {}, { timeout: 5000 }))
+  await waitFor(() => expect(screen.queryByText('Select Leave Type')).not.toBeOnTheScreen())
+})
+
 test("the user's own list sends no type and no search, and a row without a person or a known status breaks nothing", async () => {
   const leave = { leave_type: 'Sick leave', start_date: '2025-03-03', end_date: '2025-03-03', status: 7 }
   const data = [
