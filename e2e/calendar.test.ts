@@ -87,15 +87,18 @@ test('an album is made, added to through its badge, and deleted', async ({ page,
 
 test('a dragged picture is stored, and a refused order shows an error', async ({ page, openAs, school }) => {
   async function dragLastToTop() {
-    const card = async (number: number) =>
-      (await page.getByLabel(`Image ${number}`).filter({ visible: true }).boundingBox())!
-    const [first, last] = [await card(1), await card(3)]
-    await page.mouse.move(260, last.y + 50)
-    await page.mouse.down()
-    // The drag starts only after a long press.
-    await page.waitForTimeout(600)
-    await page.mouse.move(260, first.y + 10, { steps: 20 })
-    await page.waitForTimeout(300)
+    const card = (number: number) => page.getByLabel(`Image ${number}`).filter({ visible: true })
+    const topOf = async (number: number) => (await card(number).boundingBox())!.y
+    // The grid ignores a press until it has laid itself out, so the long press is repeated until the card is lifted.
+    await expect(async () => {
+      await page.mouse.up()
+      await page.mouse.move(260, (await topOf(3)) + 50)
+      await page.mouse.down()
+      await expect(card(3)).not.toHaveCSS('border-top-color', 'rgb(255, 255, 255)', { timeout: 1500 })
+    }).toPass()
+    const top = await topOf(1)
+    await page.mouse.move(260, top + 10, { steps: 20 })
+    await expect.poll(() => topOf(1)).toBeGreaterThan(top + 50)
     await page.mouse.up()
   }
 
