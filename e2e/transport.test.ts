@@ -31,6 +31,7 @@ test('a student follows the bus, loses it with a failed request and gets it back
 test("an administrator changes a driver and looks at a day's path", async ({ page, openAs }) => {
   await openAs('admin@demo.school')
   await openTile(page, 'Transport')
+  await expect(button(page, 'Change')).toHaveCount(4)
   await button(page, 'Search').click()
   await page.getByPlaceholder('Search Route by name or driver').fill('hill')
   await expect(button(page, 'Change')).toHaveCount(1)

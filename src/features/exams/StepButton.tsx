@@ -3,12 +3,18 @@ import { COLORS, darken, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 
+type Props = { label: Words; fill?: string; disabled?: boolean; onPress: () => void }
+
 /** The button is outlined unless it has a `fill`. */
-export function StepButton({ label, fill, onPress }: { label: Words; fill?: string; onPress: () => void }) {
+export function StepButton({ label, fill, disabled, onPress }: Props) {
   const styles = useStepButtonStyle()
   const say = useSay()
   return (
-    <Touch style={[styles.button, !!fill && { backgroundColor: fill, borderColor: fill }]} onPress={() => onPress()}>
+    <Touch
+      disabled={disabled}
+      style={[styles.button, !!fill && { backgroundColor: fill, borderColor: fill }, disabled && styles.off]}
+      onPress={() => onPress()}
+    >
       <AppText
         size={13}
         fontWeight="semiBold"
@@ -22,6 +28,7 @@ export function StepButton({ label, fill, onPress }: { label: Words; fill?: stri
 }
 
 const useStepButtonStyle = makeStyle(({ colors }) => ({
+  off: { opacity: 0.5 },
   button: {
     minHeight: 38,
     justifyContent: 'center',

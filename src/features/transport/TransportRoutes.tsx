@@ -16,6 +16,7 @@ import { confirm, pickOne } from '@/ui/dialogs/questions'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
+import { useLateItems } from '@/ui/pickers/useLateItems'
 import { RouteCard } from './RouteCard'
 import { searchName } from './routes'
 
@@ -46,10 +47,11 @@ export default function TransportRoutes() {
     },
   })
 
+  const sheetDrivers = useLateItems(() => drivers)
   async function openPicker({ id, name, driver }: BusRoute) {
     const routename = capitalised(name)
     const title = say(['transport.change_driver_for_route', { routename }])
-    const chosen = await pickOne({ title, items: drivers, selected: driver?.id })
+    const chosen = await pickOne({ title, items: sheetDrivers(), selected: driver?.id })
     if (!chosen || sameId(chosen.value, driver?.id)) return
     if (await confirm({ message: say(['transport.sure_to_change_driver_for_route', { routename }]) }))
       await updateDriver({ driver_id: chosen.value, branch_id, route_id: id })

@@ -1,7 +1,7 @@
 import type { Named } from '@/api/replies'
 import type { DateRange } from '@/base/dates'
 import type { DialogName } from '@/base/dialogStack'
-import { closeModal, dialogs, modalController, openModal } from '@/base/dialogStack'
+import { closeModal, modalController, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
 import { SEND_BROADCAST_SMS_LIST } from '@/base/tables'
 import { i18n } from '@/base/texts/i18n'
@@ -34,13 +34,6 @@ export const pickMany = <Item extends PickerOption>({
   ...params
 }: Questions<ActionSheetMultiParams, Item, PickerOption[]>) =>
   ask<Item[]>(MODALS.actionSheetMulti, { ...params, selectedItem: selected })
-
-/** Gives other items to the open sheet that was asked with `former`. */
-export function replaceItems(former: PickerOption[], items: PickerOption[]) {
-  const all = dialogs.get()
-  const sheet = all.find(({ params, closing }) => !closing && params && 'items' in params && params.items === former)
-  if (sheet) dialogs.set(all.map((one) => (one === sheet ? { ...one, params: { ...one.params, items } } : one)))
-}
 
 /** Shows pictures full screen until the close button is pressed or, with `back`, the phone's back button. */
 export function viewImages(images: (string | null | undefined)[], inx = 0, { back = true } = {}) {

@@ -6,6 +6,7 @@ import { showToaster } from '@/base/toaster'
 import { pickDay, pickMany, pickOne, pickPeriod } from '../dialogs/questions'
 import { useOneAtATime } from '../hooks/useAction'
 import type { PickerOption } from '../pickers/options'
+import { useLateItems } from '../pickers/useLateItems'
 import { idsOf, useOptions, type Load } from '../selection/useOptions'
 import { isChosen, type ChipFilters, type Choice } from './choices'
 
@@ -90,6 +91,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
   const rules = present<FilterRule>([...given])
   const start = (initial ?? {}) as ChipFilters
   const options = useOptions()
+  const givenItems = useLateItems((id) => rules.find((rule) => rule.id === id)?.items)
   const [values, setValues] = useState(start)
   const [isOpening, setOpening] = useState(rules.some(({ atOpening }) => atOpening === 'all'))
   const latest = useRef(values)
@@ -132,7 +134,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     const title = say(rule.title ?? (date ? 'select_date' : name))
     if (date === 'period') return pickPeriod({ title, max, selected: values[id] as DateRange | undefined })
     if (date === 'day') return pickDay({ title, max, selected: values[id] as string | undefined })
-    const items = await optionsOf(rule, true)
+    const items = rule.load ? await optionsOf(rule, true) : givenItems(id)
     // The sheet doesn't open if the filters changed while its options were loading.
     if (!items || latest.current !== values) return undefined
     const sheet = { title, items, isSearchable: !!search, searchLabel: search && say(search) }

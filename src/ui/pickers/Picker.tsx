@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, TextStyle } from 'react-native'
 import { sameId } from '@/base/format'
@@ -6,8 +6,9 @@ import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { FieldBox } from '../controls/FieldBox'
 import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
-import { pickMany, pickOne, replaceItems } from '../dialogs/questions'
+import { pickMany, pickOne } from '../dialogs/questions'
 import { type PickerOption } from './options'
+import { useLateItems } from './useLateItems'
 
 /** A choice is an option's value, or with "multi" the chosen options. */
 type Choice = PickerOption['value'] | PickerOption[]
@@ -40,16 +41,11 @@ export function Picker<Value extends Choice = string>(props: Props<Value>) {
   const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
   const { openOptionsPicker, fontSize, loadItems, ...search } = sheet
   const { t } = useTranslation()
-  const [inSheet, setInSheet] = useState<PickerOption[]>()
-  const isFocused = !!inSheet
+  const [isFocused, setFocused] = useState(false)
+  const sheetItems = useLateItems(() => items)
   const many = Array.isArray(value) ? value : undefined
   const chosen = items.find((item) => sameId(item.value, value))
   const text = extraData?.join(', ') ?? (many?.length ? `${many.length} Selected` : chosen && t(chosen.label))
-
-  // On a slow network the field can be pressed before its items have come, and its sheet must not stay empty.
-  useEffect(() => {
-    if (inSheet?.length === 0 && items.length && !loadItems) replaceItems(inSheet, items)
-  }, [inSheet, items, loadItems])
 
   async function open() {
     if (isDisabled) {
@@ -57,15 +53,15 @@ export function Picker<Value extends Choice = string>(props: Props<Value>) {
       if (why) showToaster(why, 'E')
       return
     }
-    const offered = loadItems ? await loadItems() : items
+    const offered = loadItems ? await loadItems() : sheetItems()
     if (!offered) return
-    setInSheet(offered)
+    setFocused(true)
     const asked = { title: label ?? undefined, items: offered, ...search }
     const answer =
       mode === 'multi'
         ? await pickMany({ ...asked, selected: many })
         : await pickOne({ ...asked, selected: many ? null : (value as string), showOptionsPicker: openOptionsPicker })
-    setInSheet(undefined)
+    setFocused(false)
     if (answer) onChangeText?.((Array.isArray(answer) ? answer : answer.value) as Value)
   }
 

@@ -17,6 +17,7 @@ import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { pickOne } from '@/ui/dialogs/questions'
 import { useReturnCount } from '@/ui/hooks/useReturn'
 import { TryAgain } from '@/ui/lists/TryAgain'
+import { useLateItems } from '@/ui/pickers/useLateItems'
 import { ClassTimetable } from './StudentNewTimetable'
 import { FacultyWeek } from './TeacherNewTimetable'
 
@@ -96,6 +97,7 @@ type FieldProps = {
 
 function Field({ title, search, refusal, items = [], value, onPick }: FieldProps) {
   const say = useSay()
+  const sheetItems = useLateItems(() => items)
 
   async function open() {
     if (refusal) return showToaster(say(refusal), 'E')
@@ -103,7 +105,7 @@ function Field({ title, search, refusal, items = [], value, onPick }: FieldProps
       title: say(title),
       isSearchable: true,
       searchLabel: say(search),
-      items,
+      items: sheetItems(),
       selected: value,
     })
     if (item) onPick(item.value)

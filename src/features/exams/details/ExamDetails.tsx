@@ -106,7 +106,9 @@ export default function ExamDetails({ route }: Props) {
       top={
         <ExamHead filters={filters} exam={exam} gradeName={exam?.grade_name}>
           <View style={styles.buttons}>
-            {can('examMarksPublish', 'has_download') && <StepButton label="download" onPress={download} />}
+            {can('examMarksPublish', 'has_download') && (
+              <StepButton label="download" disabled={!exam} onPress={download} />
+            )}
             {tickable.length > 0 && <StepButton label="publish" onPress={publishTicked} />}
             {tickable.length > 0 && <StepButton label={hasAll ? 'unselect_all' : 'select_all'} onPress={tickAll} />}
           </View>

@@ -19,6 +19,7 @@ import { VersionFooter } from '@/ui/controls/VersionFooter'
 import { confirm, pickOne } from '@/ui/dialogs/questions'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { CHOOSE_LANGUAGE, openLanguageSheet } from '@/ui/pickers/language'
+import { useLateItems } from '@/ui/pickers/useLateItems'
 import { accountsOf } from '../accounts'
 import { signOutAll } from '../session'
 import { ProfileCard } from './ProfileCard'
@@ -40,10 +41,12 @@ export default function Settings() {
       : undefined,
   )
 
+  const sheetYears = useLateItems(() => years)
+
   const opens = (route: RouteKey, params?: object) => () => openByName(ROUTES[route], params)
 
   async function openYearPicker() {
-    const year = await pickOne({ title: t('select_year'), items: years, selected: academicYearId })
+    const year = await pickOne({ title: t('select_year'), items: sheetYears(), selected: academicYearId })
     if (!year) return
     dispatch(setAcademicYear(year.value))
     dispatch(setAcademicYearName(year.label))
