@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { startLoader, stopLoader } from '@/base/loader'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppButton } from '@/ui/controls/AppButton'
@@ -26,34 +26,34 @@ function showLoader() {
 }
 
 export function Controls() {
-  const { t } = useTranslation()
+  const say = useSay()
   const [search, setSearch] = useState('Aarav')
   const white = { labelColor: COLORS.white }
   return (
     <FormPage style={{ gap: 8 }}>
-      <AppTextInput label={t('name')} placeholder={t('name')} showAsterisk error={REQUIRED} />
-      <AppTextInput label={t('class')} value="Class 5" editable={false} />
-      <AppTextInput type="url" showIcon placeholder={t('enter_your_slug')} />
-      <AppTextInput type="username" showIcon placeholder={t('enter_your_email')} />
-      <AppTextInput type="phone" showIcon placeholder={t('enter_you_phone_number')} />
-      <AppTextInput type="password" showIcon placeholder={t('password')} defaultValue="secret" />
-      <AppTextInput type="search" showIcon placeholder={t('search_here')} value={search} onChangeText={setSearch} />
-      <AppTextInput label={t('description')} multiline />
-      <Picker label={t('select_batch')} placeholder={t('batch')} isDisabled preField={t('class')} />
-      <SelectPicker label={t('select_batch')} placeholder={t('batch')} />
-      <SelectPicker label={t('select_batch')} value="5 A, 5 B" isDisabled />
-      <FilePicker label={t('documents')} placeholder={t('documents')} showAsterisk error={REQUIRED} />
-      <AppButton {...white} label="Success" onPress={() => showToaster(t('is_logout'), 'S')} />
+      <AppTextInput label={say('name')} placeholder={say('name')} showAsterisk error={REQUIRED} />
+      <AppTextInput label={say('class')} value="Class 5" editable={false} />
+      <AppTextInput type="url" showIcon placeholder={say('enter_your_slug')} />
+      <AppTextInput type="username" showIcon placeholder={say('enter_your_email')} />
+      <AppTextInput type="phone" showIcon placeholder={say('enter_you_phone_number')} />
+      <AppTextInput type="password" showIcon placeholder={say('password')} defaultValue="secret" />
+      <AppTextInput type="search" showIcon placeholder={say('search_here')} value={search} onChangeText={setSearch} />
+      <AppTextInput label={say('description')} multiline />
+      <Picker label={say('select_batch')} placeholder={say('batch')} isDisabled preField={say('class')} />
+      <SelectPicker label={say('select_batch')} placeholder={say('batch')} />
+      <SelectPicker label={say('select_batch')} value="5 A, 5 B" isDisabled />
+      <FilePicker label={say('documents')} placeholder={say('documents')} showAsterisk error={REQUIRED} />
+      <AppButton {...white} label="Success" onPress={() => showToaster(say('is_logout'), 'S')} />
       <AppButton
         label="Error"
         backgroundColor={COLORS.platinumGray}
-        onPress={() => showToaster(t('no-internet-warn'), 'E')}
+        onPress={() => showToaster(say('no-internet-warn'), 'E')}
       />
       <AppButton {...white} label="Loader" onPress={showLoader} />
-      <AppButton {...white} label={t('save')} disabled />
-      <AppButton {...white} label={t('save')} isLoading />
+      <AppButton {...white} label={say('save')} disabled />
+      <AppButton {...white} label={say('save')} isLoading />
       {(['warning', 'error', 'success', 'info'] as const).map((type) => (
-        <InfoView key={type} type={type} message={t(type === 'info' ? 'no-internet-warn' : 'no-internet')} />
+        <InfoView key={type} type={type} message={say(type === 'info' ? 'no-internet-warn' : 'no-internet')} />
       ))}
       <View style={ROW}>
         <UserAvatar height={100} width={100} />
@@ -65,9 +65,9 @@ export function Controls() {
       </View>
       <FileItem name="Holiday homework for the classes five to eight, second term.pdf" isDeletable />
       <FileItem name="Marks.xlsx" hasDownloadAccess={false} />
-      <StudentRowItem label={t('name')} value="Aarav Patel" />
-      <StudentRowItem label={t('class')} value={0} shadow />
-      <EmptyView icon="searchRegularIcon" actionName={t('records')} />
+      <StudentRowItem label={say('name')} value="Aarav Patel" />
+      <StudentRowItem label={say('class')} value={0} shadow />
+      <EmptyView icon="searchRegularIcon" actionName={say('records')} />
     </FormPage>
   )
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import type { DateValue } from '@/base/dates'
 import { GENDER } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { FormPage } from '@/ui/forms/FormPage'
@@ -28,19 +28,19 @@ const FILES = [
 
 /** Shows each field empty, filled, invalid and disabled. */
 export function Fields() {
-  const { t } = useTranslation()
+  const say = useSay()
   const [date, setDate] = useState<DateValue>(null)
   const [moment, setMoment] = useState<DateValue>(MOMENT)
   const [day, setDay] = useState<string>()
   const [files, setFiles] = useState(FILES)
-  const dates = { label: t('date'), onChangeDate: setDate }
-  const times = { label: t('select_time'), onChangeDate: setMoment }
-  const documents = { label: t('attachment'), placeholder: t('form_labels.choose_files'), onSelect: setFiles }
+  const dates = { label: say('date'), onChangeDate: setDate }
+  const times = { label: say('select_time'), onChangeDate: setMoment }
+  const documents = { label: say('attachment'), placeholder: say('form_labels.choose_files'), onSelect: setFiles }
 
   return (
     <FormPage>
-      <AppTextInput label={t('title')} placeholder={t('title')} {...FAILED} />
-      <Picker label={t('gender')} items={GENDER} value="f" />
+      <AppTextInput label={say('title')} placeholder={say('title')} {...FAILED} />
+      <Picker label={say('gender')} items={GENDER} value="f" />
       <DatePickerModal
         {...dates}
         label="January"
@@ -55,10 +55,10 @@ export function Fields() {
       <TimePicker {...times} error={FAILED.error} />
       <TimePicker {...times} value={moment} isDisabled />
       <DatePicker label="Day" value={day} onChangeDate={setDay} minDate="2025-01-01" />
-      <DatePicker label={t('date')} value={MOMENT} onChangeDate={setDay} error={FAILED.error} />
+      <DatePicker label={say('date')} value={MOMENT} onChangeDate={setDay} error={FAILED.error} />
       <SelectDocument {...documents} files={files} mode="custom" />
       <SelectDocument {...documents} {...FAILED} />
-      <SelectDocument {...documents} value="3" disabled disabledMessage={t('validations.maximum_five_files')} />
+      <SelectDocument {...documents} value="3" disabled disabledMessage={say('validations.maximum_five_files')} />
     </FormPage>
   )
 }

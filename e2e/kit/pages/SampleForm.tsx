@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useCreateNoticeMutation } from '@/api/endpoints/notices'
 import { NOTICE_TYPES } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { field } from '@/ui/forms/field'
@@ -32,7 +32,7 @@ const isForStaff = ({ noticeType }: Values) => noticeType === EMPLOYEES
 
 /** This form sends a notice with documents to the demo school. */
 export function SampleForm() {
-  const { t } = useTranslation()
+  const say = useSay()
   const [files, setFiles] = useState<PickedFile[]>([])
   const [type, setType] = useState(1)
   const form = useAppForm<Values>(noticeFormSchema(files, type), { noticeType: type, title: '', description: '' })
@@ -40,7 +40,7 @@ export function SampleForm() {
 
   function attach(rows: PickedFile[], kind?: 'remove') {
     const all = kind ? rows : withNewFiles(files, rows)
-    if (all.length > MOST_FILES) showToaster(t('validations.maximum_five_files'), 'E')
+    if (all.length > MOST_FILES) showToaster(say('validations.maximum_five_files'), 'E')
     setFiles(all.slice(0, MOST_FILES))
   }
 
@@ -72,7 +72,7 @@ export function SampleForm() {
             mode: 'custom',
             files,
             disabled: files.length >= MOST_FILES,
-            disabledMessage: t('validations.maximum_five_files'),
+            disabledMessage: say('validations.maximum_five_files'),
             onSelect: attach,
           }),
         ]}

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
@@ -26,7 +26,7 @@ const THOUSAND = rows(Array.from({ length: 1000 }, (_, at) => `Option ${at + 1}`
 
 /** Shows the selection sheets, and the fields that open them. */
 export function Sheets() {
-  const { t } = useTranslation()
+  const say = useSay()
   const [students, setStudents] = useState(STUDENTS)
   const [classId, setClassId] = useState(2)
   const [order, setOrder] = useState<PickerOption['value']>(1)
@@ -35,12 +35,12 @@ export function Sheets() {
   async function askInTurn() {
     const first = await pickOne({ title: 'First', items: CLASSES })
     const second = first && (await pickOne({ title: 'Second', items: STUDENTS }))
-    const isSure = second && (await confirm({ message: t('delete_confirmation') }))
+    const isSure = second && (await confirm({ message: say('delete_confirmation') }))
     setAnswers(isSure ? `${first.label}, ${second.label}` : 'No answer')
   }
   const buttons = {
     '1000 options': () => pickOne({ title: 'Options', items: THOUSAND, isSearchable: true }),
-    'No options': () => pickMany({ title: t('select_batch'), items: [] }),
+    'No options': () => pickMany({ title: say('select_batch'), items: [] }),
     'Three questions': askInTurn,
     'Fetched when wanted': () => viewImages([null]),
   }
@@ -48,8 +48,8 @@ export function Sheets() {
   return (
     <FormPage>
       <Picker
-        label={t('students')}
-        placeholder={t('select_student')}
+        label={say('students')}
+        placeholder={say('select_student')}
         mode="multi"
         isSearchable
         items={STUDENTS}
@@ -57,14 +57,14 @@ export function Sheets() {
         onChangeText={setStudents}
       />
       <Picker
-        label={t('class')}
+        label={say('class')}
         items={CLASSES}
         value={classId}
         onChangeText={setClassId}
         showExtraOptions
         openOptionsPicker={() => pickMany({ title: 'Above', items: CLASSES })}
       />
-      <SortButton label={t('sort_by')} items={ORDERS} value={order} onSort={({ value }) => setOrder(value)} />
+      <SortButton label={say('sort_by')} items={ORDERS} value={order} onSort={({ value }) => setOrder(value)} />
       {Object.entries(buttons).map(([label, ask]) => (
         <AppButton key={label} label={label} labelColor={COLORS.white} onPress={ask} />
       ))}

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useMarkRead } from '@/session/unread'
 import { AppText } from '@/ui/controls/AppText'
@@ -14,7 +14,7 @@ import { SCREENS, type ScreenKey } from './screens'
 /** This stands in for a screen that can't be shown, which may have been the one to draw the back button. */
 function Instead({ children }: { children: ReactNode }) {
   const styles = useOpenedStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   return (
     <View style={styles.middle}>
@@ -22,7 +22,7 @@ function Instead({ children }: { children: ReactNode }) {
       {navigation.canGoBack() && (
         <Touch style={styles.back} onPress={() => navigation.goBack()}>
           <AppText fontWeight="medium" color={COLORS.primary}>
-            {t('go_back')}
+            {say('go_back')}
           </AppText>
         </Touch>
       )}

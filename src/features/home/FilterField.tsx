@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { showDate, type DateRange } from '@/base/dates'
 import type { IconName } from '@/base/icons'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -82,7 +83,7 @@ export const firstDayOnly = (first: string) => `${first}...`
 /** A reset in the period's dialog returns to today, unless the field has a cross that removes the period. */
 export function PeriodField({ period, min, tell, onChoose, ...field }: PeriodProps) {
   const { DT_FORMAT } = useAccess()
-  const { t } = useTranslation()
+  const say = useSay()
 
   async function openDatePicker() {
     const chosen = await pickPeriod({ selected: period, min })
@@ -92,7 +93,7 @@ export function PeriodField({ period, min, tell, onChoose, ...field }: PeriodPro
 
   const first = showDate(period?.startDate, DT_FORMAT)
   const last = showDate(period?.endDate, DT_FORMAT)
-  const value = period && (tell?.(first, last) ?? `${first} ${t('to')} ${last}`)
+  const value = period && (tell?.(first, last) ?? `${first} ${say('to')} ${last}`)
   return <FilterField label="select_date" icon="dashboardDate" value={value} onPress={openDatePicker} {...field} />
 }
 

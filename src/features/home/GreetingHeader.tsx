@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { useAppSelector } from '@/session/store'
 import { useAuthState } from '@/session/useAuthState'
@@ -31,11 +31,11 @@ function Bell() {
   const unread = useAppSelector(({ auth }) => auth.unreadNotifications)
   const styles = useGreetingHeaderStyle()
   const { hp } = useResponsiveScreen()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   return (
     <Touch
-      aria-label={t('notifications')}
+      aria-label={say('notifications')}
       // The name takes the place of the badge's text, so a phone reads the count as the button's value.
       accessibilityValue={{ text: unread > 0 ? String(unread) : undefined }}
       hitSlop={5}
@@ -53,13 +53,13 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
   const styles = useGreetingHeaderStyle()
   const { hp, fs } = useResponsiveScreen()
   const { top } = useSafeAreaInsets()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
 
   return (
     <View style={[styles.header, { paddingTop: top }]}>
       <Enter delay={delay} style={[styles.row, band ? styles.overBand : styles.overCurve]}>
-        <Touch aria-label={t('profile')} style={styles.ring} onPress={() => navigate(ROUTES.settings)}>
+        <Touch aria-label={say('profile')} style={styles.ring} onPress={() => navigate(ROUTES.settings)}>
           <UserAvatar
             uri={user?.stuImage || user?.image || user?.profile}
             gender={isStudent ? user?.stuGender : user?.gender}
@@ -72,13 +72,13 @@ export function GreetingHeader({ name, fallbackLine, delay = 200, band, refreshB
             {name}
           </AppText>
           <AppText fontWeight="medium" size={fs(15)} color={COLORS.white} numberOfLines={1}>
-            {user?.stuSchool || user?.school || (fallbackLine ?? t(prepareMessage(new Date().getHours())))}
+            {user?.stuSchool || user?.school || (fallbackLine ?? say(prepareMessage(new Date().getHours())))}
           </AppText>
         </View>
         <Bell />
         <IconButton
           icon="translateIcon"
-          label={t('select_language')}
+          label={say('select_language')}
           size={hp(23)}
           hitSlop={5}
           style={styles.button}

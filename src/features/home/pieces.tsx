@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText, type AppTextProps } from '@/ui/controls/AppText'
@@ -84,8 +85,8 @@ export function Pill({
 /** Leads from the section called `title` to its own screen. */
 export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: boolean; onPress: () => void }) {
   const styles = usePiecesStyle()
-  const { t } = useTranslation()
-  const touch = { 'aria-label': `${t('view-all')}: ${title}`, hitSlop: 12, onPress }
+  const say = useSay()
+  const touch = { 'aria-label': `${say('view-all')}: ${title}`, hitSlop: 12, onPress }
   return isPill ? (
     <Pill label="view-all" style={styles.viewAll} {...touch}>
       <View style={styles.eye}>
@@ -95,7 +96,7 @@ export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: bo
   ) : (
     <Touch {...touch}>
       <CardText fontWeight="medium" color={COLORS.primary}>
-        {t('view-all')}
+        {say('view-all')}
       </CardText>
     </Touch>
   )
@@ -104,9 +105,9 @@ export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: bo
 /** This replaces the rows while they load, after they failed to load, or when there are none. */
 export function NoRows({ load, emptyWord, style }: Styled & { load: SectionLoad; emptyWord?: string }) {
   const styles = usePiecesStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   if (load.isLoading)
-    return <ActivityIndicator size="large" color={COLORS.primary} aria-label={t('loading')} style={style} />
+    return <ActivityIndicator size="large" color={COLORS.primary} aria-label={say('loading')} style={style} />
   if (load.failed) return <TryAgain onPress={load.reload} style={[styles.again, style]} />
   return <EmptyView actionName={emptyWord} style={style} />
 }

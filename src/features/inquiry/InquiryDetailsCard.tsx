@@ -1,9 +1,9 @@
 import { memo } from 'react'
-import { useTranslation } from 'react-i18next'
 import type { InquiryRecord } from '@/api/endpoints/inquiry'
 import { DATE_FORMAT, showDate } from '@/base/dates'
 import { getFullName, num, withCapitals } from '@/base/format'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { AppSwitch } from '@/ui/cards/AppSwitch'
@@ -48,14 +48,14 @@ type Props = {
 }
 
 export const InquiryDetailsCard = memo(function InquiryDetailsCard({ item, isSelected, onSelect, onAction }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { can, DT_FORMAT } = useAccess()
   const { buttons, mayChangeStatus } = actionsOf(item, can)
   const name = nameOf(item)
 
   const status = (
     <Touch
-      aria-label={`${t('status')}, ${item.status_name ?? ''}`}
+      aria-label={`${say('status')}, ${item.status_name ?? ''}`}
       disabled={!mayChangeStatus}
       style={STATUS}
       onPress={() => onAction('status', item)}

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import type { Maybe } from '@/base/present'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -36,12 +36,12 @@ export function SelectionBar({
   onDownload: Maybe<() => void>
 }) {
   const styles = useSelectionStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   if (!selection.hasRows) return null
   return (
     <View style={styles.bar}>
       <TickLine
-        label={t(selection.isAll ? 'unselect_all' : 'select_all')}
+        label={say(selection.isAll ? 'unselect_all' : 'select_all')}
         on={selection.isAll}
         onPress={selection.toggleAll}
       />
@@ -49,7 +49,7 @@ export function SelectionBar({
         <Touch style={styles.control} onPress={() => onDownload()}>
           <AppIcon name="downloadSolidIcon" size={15} color={COLORS.primary} />
           <AppText fontWeight="medium" color={COLORS.primary}>
-            {t('download')}
+            {say('download')}
           </AppText>
         </Touch>
       )}

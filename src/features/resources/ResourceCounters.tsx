@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { ResourceRecord } from '@/api/endpoints/resources'
 import { num } from '@/base/format'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { Badge } from '@/ui/cards/Badge'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -13,29 +13,29 @@ type Props = { item: ResourceRecord; isTask: boolean; statusRemarkAccess?: boole
 
 /** Shows how many students have handed a resource in, got each remark, and opened it. */
 export function ResourceCounters({ item, isTask, statusRemarkAccess }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const total = num(item.pending) + num(item.completed)
   const opened = num(item.student_status_count)
   const status = [
-    `${t('resources.submitted')} : ${num(item.completed)}`,
-    `${t('resources.pending')} : ${num(item.pending)}`,
-    `${t('total')} : ${total}`,
+    `${say('resources.submitted')} : ${num(item.completed)}`,
+    `${say('resources.pending')} : ${num(item.pending)}`,
+    `${say('total')} : ${total}`,
   ]
   const remarks = [
-    `${t('resources.completed')}: ${num(item.remark_complete)}`,
-    `${t('resources.incompleted')}: ${num(item.remark_incomplte)}`,
-    `${t('resources.partially-completed')}: ${num(item.remark_partially_complete)}`,
+    `${say('resources.completed')}: ${num(item.remark_complete)}`,
+    `${say('resources.incompleted')}: ${num(item.remark_incomplte)}`,
+    `${say('resources.partially-completed')}: ${num(item.remark_partially_complete)}`,
   ]
   const readers = [
-    ['userSolidIcon', t('students'), total],
-    ['showEye', t('read'), opened],
-    ['hideEye', t('not_read'), total - opened],
+    ['userSolidIcon', say('students'), total],
+    ['showEye', say('read'), opened],
+    ['hideEye', say('not_read'), total - opened],
   ] as const
 
   return (
     <>
-      {statusRemarkAccess && <Pills label={t('status')} texts={status} />}
-      {statusRemarkAccess && isTask && <Pills label={t('remarks')} texts={remarks} />}
+      {statusRemarkAccess && <Pills label={say('status')} texts={status} />}
+      {statusRemarkAccess && isTask && <Pills label={say('remarks')} texts={remarks} />}
       {isTask && (
         <View style={styles.readers}>
           {readers.map(([icon, label, count]) => (

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { ResourceRecord } from '@/api/endpoints/resources'
 import { DATE_FORMAT, showDate } from '@/base/dates'
 import { isSet, sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { RESOURCES_SEND_TYPE } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { copyText } from '@/device/clipboard'
@@ -35,7 +35,7 @@ type Props = {
 
 export function ResourceListingCard({ item, type = 'homework', from, statusRemarkAccess, ...on }: Props) {
   const styles = useResourceListingCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { DT_FORMAT } = useAccess()
   const { isTask, isStudent, may } = useKind(type)
   const isWhole = from === 'view'
@@ -47,7 +47,7 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
   const open = () => on.gotoResourceView?.(item)
 
   async function copyLink() {
-    if (link && (await copyText(link))) showToaster(t('link-copied'), 'S')
+    if (link && (await copyText(link))) showToaster(say('link-copied'), 'S')
   }
 
   return (
@@ -67,29 +67,29 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
           />
         )}
       </View>
-      <AppText fontWeight="medium">{`${t('title')} : ${item.title ?? ''}`}</AppText>
+      <AppText fontWeight="medium">{`${say('title')} : ${item.title ?? ''}`}</AppText>
       {isWhole && isTaskKind(item.attachment_type) && (
-        <AppText fontWeight="medium">{`${t(item.attachment_type)} : ${taskType?.label ?? ''}`}</AppText>
+        <AppText fontWeight="medium">{`${say(item.attachment_type)} : ${taskType?.label ?? ''}`}</AppText>
       )}
-      <Labelled label={t('description')}>
+      <Labelled label={say('description')}>
         <AppText textTransform="capitalize" numberOfLines={isWhole ? undefined : 3}>
           {item.description}
         </AppText>
       </Labelled>
       {!!link && (
-        <Labelled label={t('videolink')}>
+        <Labelled label={say('videolink')}>
           <View style={styles.line}>
             <Touch role="link" hitSlop={4} style={styles.grow} onPress={() => void openLink(link)}>
               <AppText color={COLORS.linkcolor} textTransform="lowercase">
                 {link}
               </AppText>
             </Touch>
-            <IconButton icon="copyIcon" label={t('copy')} size={18} onPress={copyLink} />
+            <IconButton icon="copyIcon" label={say('copy')} size={18} onPress={copyLink} />
           </View>
         </Labelled>
       )}
       {files.length > 0 && (
-        <Labelled label={t('attachment')}>
+        <Labelled label={say('attachment')}>
           {(isWhole ? files : files.slice(0, 1)).map((file) => (
             <View key={file.id} style={styles.line}>
               <FileItem
@@ -107,20 +107,20 @@ export function ResourceListingCard({ item, type = 'homework', from, statusRemar
           ))}
         </Labelled>
       )}
-      <Labelled label={t('batch')}>
+      <Labelled label={say('batch')}>
         <AppText>{item.batch?.map(({ name }) => name).join(',')}</AppText>
       </Labelled>
       {!isStudent && <ResourceCounters item={item} isTask={isTask} statusRemarkAccess={statusRemarkAccess} />}
       <View style={styles.meta}>
         <AppText size={12} color={COLORS.muted}>
-          {`${t('resources.assigned_by')} : ${item.created_by?.full_name || '-'}`}
+          {`${say('resources.assigned_by')} : ${item.created_by?.full_name || '-'}`}
         </AppText>
-        <IconLine icon="calendarRegularIcon" text={`${t('date')} : ${sent}${due ? ` ${t('to')}  ${due}` : ''}`} />
+        <IconLine icon="calendarRegularIcon" text={`${say('date')} : ${sent}${due ? ` ${say('to')}  ${due}` : ''}`} />
       </View>
       {isSet(item.is_draft) && (
         <View style={styles.watermark}>
           <AppText size={72} fontWeight="bold" color={addAlphaToHex(COLORS.primary, 0.1)} style={styles.slanted}>
-            {` ${t('resources.draft')} `}
+            {` ${say('resources.draft')} `}
           </AppText>
         </View>
       )}

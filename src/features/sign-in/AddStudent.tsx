@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { useAuthState } from '@/session/useAuthState'
 import { useAppForm } from '@/ui/forms/form'
 import { addStudentFormSchema } from '@/ui/forms/rules/accounts'
@@ -12,7 +12,7 @@ import { addStudent, type Credentials } from './session'
 
 export default function AddStudent() {
   const { isValidUser } = useAuthState()
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   const form = useAppForm<Credentials>(addStudentFormSchema, { username: '', password: '' })
 
@@ -27,8 +27,8 @@ export default function AddStudent() {
 
   return (
     <AuthPage
-      title={t('add_student')}
-      subtitle={t('please_login_with_proper_cred_student')}
+      title={say('add_student')}
+      subtitle={say('please_login_with_proper_cred_student')}
       back="chevron"
       hasLanguage={false}
     >

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Platform, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -31,7 +31,7 @@ export function AuthPage({
 }: Props) {
   const styles = useAuthPageStyle()
   const { top } = useSafeAreaInsets()
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   // The second of two quick taps would otherwise close the screen below too.
   const goBack = () => navigation.isFocused() && navigation.goBack()
@@ -42,13 +42,13 @@ export function AuthPage({
       <FormPage style={[styles.content, { backgroundColor }]}>
         <View style={styles.header}>
           {back === 'arrow' && (
-            <IconButton icon="leftArrow" label={t('go_back')} style={styles.back} onPress={goBack} />
+            <IconButton icon="leftArrow" label={say('go_back')} style={styles.back} onPress={goBack} />
           )}
           {back === 'chevron' && (
-            <IconButton icon="circleChevronLeftIcon" label={t('go_back')} size={36} onPress={goBack} />
+            <IconButton icon="circleChevronLeftIcon" label={say('go_back')} size={36} onPress={goBack} />
           )}
           {hasLanguage && (
-            <Touch aria-label={t('select_language')} style={styles.language} onPress={openLanguageSheet}>
+            <Touch aria-label={say('select_language')} style={styles.language} onPress={openLanguageSheet}>
               <AppIcon name="translateIcon" size={22} color={COLORS.primary} />
               <AppIcon name="solidDownArrow" size={14} color={COLORS.primary} />
             </Touch>

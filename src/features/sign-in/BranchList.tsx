@@ -1,11 +1,11 @@
 import { StackActions, useNavigation, type StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { Image, ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useBranchListMutation, type BranchListItem } from '@/api/endpoints/signIn'
 import { useLoad } from '@/api/useLoad'
 import { IMAGES } from '@/base/images'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -18,7 +18,7 @@ import { chooseBranch } from './session'
 export default function BranchList({ route }: StaticScreenProps<{ from?: string } | undefined>) {
   const styles = useBranchListStyle()
   const { top, bottom } = useSafeAreaInsets()
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   const { data, isLoading, failed, reload } = useLoad(useBranchListMutation(), {})
   const branches = data?.branchlist ?? []
@@ -36,7 +36,7 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
       <View style={[styles.top, { paddingTop: top }]}>
         <View style={styles.bar}>
           <AppText role="heading" size={18} fontWeight="semiBold" color={COLORS.primary}>
-            {t('select_your_branch')}
+            {say('select_your_branch')}
           </AppText>
         </View>
       </View>

@@ -1,7 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { useChangePasswordMutation } from '@/api/endpoints/signIn'
 import { textOf } from '@/api/errors'
-import type { Words } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { useAppForm } from '@/ui/forms/form'
 import { changePasswordSchema } from '@/ui/forms/rules/accounts'
 import { useAction } from '@/ui/hooks/useAction'
@@ -12,7 +11,7 @@ import { CONFIRMATION, NEW_PASSWORD, PASSWORD, type AuthField } from './fields'
 const EMPTY = { currentPassword: '', newPassword: '', confirmPassword: '' }
 
 export default function ChangePassword() {
-  const { t } = useTranslation()
+  const say = useSay()
   const form = useAppForm<typeof EMPTY>(changePasswordSchema, EMPTY)
   const [changePassword] = useAction(useChangePasswordMutation(), {
     accept: (reply) => reply?.status !== false,
@@ -31,7 +30,7 @@ export default function ChangePassword() {
 
   const enter = (which: 'current' | 'new'): Words => [
     'validations.change-pass.enter-label',
-    { label: t(`validations.change-pass.${which}`) },
+    { label: say(`validations.change-pass.${which}`) },
   ]
   const fields: AuthField[] = [
     { ...PASSWORD, name: 'currentPassword', label: enter('current'), placeholder: 'current-password' },
@@ -39,7 +38,7 @@ export default function ChangePassword() {
     { ...CONFIRMATION, label: 'confirm-password' },
   ]
   return (
-    <AuthPage title={t('change-password')} subtitle={t('valid-password')}>
+    <AuthPage title={say('change-password')} subtitle={say('valid-password')}>
       <AuthForm form={form} fields={fields} submit="change-password" onSubmit={send} />
     </AuthPage>
   )

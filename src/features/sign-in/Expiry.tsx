@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { OTP_TIME_IN_SEC } from '@/base/constants'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { showSeconds } from './otp'
@@ -10,7 +10,7 @@ import { TextLink } from './TextLink'
 /** Counts down while a code is valid, then offers to send another. */
 export function Expiry({ onResend }: { onResend: () => void }) {
   const styles = useExpiryStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [seconds, setSeconds] = useState<number | undefined>(OTP_TIME_IN_SEC)
   const isCounting = seconds !== undefined
 
@@ -32,13 +32,13 @@ export function Expiry({ onResend }: { onResend: () => void }) {
 
   return (
     <View style={styles.lines}>
-      <AppText color={COLORS.text}>{t(isCounting ? 'otp-will-expire-in' : 'otp-not-received')}</AppText>
+      <AppText color={COLORS.text}>{say(isCounting ? 'otp-will-expire-in' : 'otp-not-received')}</AppText>
       {isCounting ? (
         <AppText role="timer" fontWeight="semiBold" color={COLORS.black} style={styles.time}>
           {showSeconds(seconds)}
         </AppText>
       ) : (
-        <TextLink label={t('resend')} onPress={resend} />
+        <TextLink label={say('resend')} onPress={resend} />
       )}
     </View>
   )

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useGetStudentOtpSmsSettingsMutation } from '@/api/endpoints/signIn'
 import { useLoad } from '@/api/useLoad'
 import { ROUTES } from '@/base/routes'
 import { getEnvConfig } from '@/base/settings'
+import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
 import { useAppForm } from '@/ui/forms/form'
@@ -21,7 +21,7 @@ type Values = Record<'slug' | 'username' | 'email' | 'password', string>
 export default function Login() {
   const { isStudent } = useAuthState()
   const styles = useLoginStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   const ownSlug = getEnvConfig('API_SLUG') ?? ''
   const rules = isStudent ? loginFormSchema : adminLoginFormSchema()
@@ -45,18 +45,18 @@ export default function Login() {
 
   return (
     <AuthPage
-      title={t('login')}
-      subtitle={t(isStudent ? 'please_login_with_proper_cred_student' : 'please_login_with_proper_cred_faculty')}
+      title={say('login')}
+      subtitle={say(isStudent ? 'please_login_with_proper_cred_student' : 'please_login_with_proper_cred_faculty')}
     >
       <AuthForm
         form={form}
         fields={[...slugField(), isStudent ? USERNAME : EMAIL, PASSWORD]}
-        link={isStudent && <TextLink label={t('forgot-password')} onPress={() => gotoSendOtpScreen('forgot')} />}
+        link={isStudent && <TextLink label={say('forgot-password')} onPress={() => gotoSendOtpScreen('forgot')} />}
         submit="login"
         onSubmit={onLoginPress}
       >
         {offersSignUp && (
-          <TextLink label={t('sign_up')} style={styles.signUp} onPress={() => gotoSendOtpScreen('signup')} />
+          <TextLink label={say('sign_up')} style={styles.signUp} onPress={() => gotoSendOtpScreen('signup')} />
         )}
       </AuthForm>
     </AuthPage>

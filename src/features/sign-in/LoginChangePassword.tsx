@@ -1,7 +1,7 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { useGenerateNewPasswordMutation } from '@/api/endpoints/signIn'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { useAppForm } from '@/ui/forms/form'
 import { forgotPasswordFormSchema } from '@/ui/forms/rules/accounts'
 import { AuthForm } from './AuthForm'
@@ -27,7 +27,7 @@ const FORGOT = {
 export default function LoginChangePassword({ route }: StaticScreenProps<OtpParams>) {
   const { mobile, from } = route.params
   const { title, hint, placeholder, submit } = from === 'signup' ? SIGN_UP : FORGOT
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   // An untouched confirmation is reported as missing, and an emptied one as not matching.
   const form = useAppForm<Values>(forgotPasswordFormSchema(from), { password: '' })
@@ -39,7 +39,7 @@ export default function LoginChangePassword({ route }: StaticScreenProps<OtpPara
   }
 
   return (
-    <AuthPage title={t(title)} subtitle={t(hint)} back="none">
+    <AuthPage title={say(title)} subtitle={say(hint)} back="none">
       <AuthForm
         form={form}
         fields={[{ ...NEW_PASSWORD, placeholder }, CONFIRMATION]}

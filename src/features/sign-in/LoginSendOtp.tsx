@@ -1,8 +1,8 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { useGenerateOtpMutation } from '@/api/endpoints/signIn'
 import { ROUTES } from '@/base/routes'
 import { getEnvConfig } from '@/base/settings'
+import { useSay } from '@/base/texts/words'
 import { useAppForm } from '@/ui/forms/form'
 import { sendOtpFormSchema } from '@/ui/forms/rules/accounts'
 import { AuthForm } from './AuthForm'
@@ -22,7 +22,7 @@ const REFUSALS = {
 export default function LoginSendOtp({ route }: StaticScreenProps<{ slug?: string; from?: string } | undefined>) {
   const { slug = '', from = '' } = route.params ?? {}
   const isSignUp = from === 'signup'
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   const form = useAppForm<Values>(sendOtpFormSchema(from), { slug: getEnvConfig('API_SLUG') || slug, phone: '' })
   const [generateOtp] = useGenerateOtpMutation()
@@ -37,8 +37,8 @@ export default function LoginSendOtp({ route }: StaticScreenProps<{ slug?: strin
   const phone: AuthField = { ...USERNAME, name: 'phone', ...(isSignUp && { placeholder: 'enter_you_phone_number' }) }
   return (
     <AuthPage
-      title={t(isSignUp ? 'sign_up' : 'forgot-password')}
-      subtitle={t(isSignUp ? 'login_with_mobile_number' : 'enter-your-phone-to-reset')}
+      title={say(isSignUp ? 'sign_up' : 'forgot-password')}
+      subtitle={say(isSignUp ? 'login_with_mobile_number' : 'enter-your-phone-to-reset')}
     >
       <AuthForm form={form} fields={[...slugField(), phone]} submit="send-otp" onSubmit={onSendOtp} />
     </AuthPage>

@@ -1,8 +1,8 @@
 import { CommonActions, useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useRef } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useConfirmOtpMutation, useGenerateOtpMutation } from '@/api/endpoints/signIn'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useOneAtATime } from '@/ui/hooks/useAction'
@@ -16,7 +16,7 @@ const RESEND_REFUSALS = { 401: 'Not found any student', 423: 'Unable to send OTP
 
 export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) {
   const { mobile, from = '' } = route.params
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   const [confirmOtp] = useConfirmOtpMutation()
   const [generateOtp] = useGenerateOtpMutation()
@@ -29,7 +29,7 @@ export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) 
       otp = entered.current
       const { data, error } = await confirmOtp({ username: mobile, otp })
       if (data?.status) {
-        showToaster(t('validations.verified-otp'), 'S')
+        showToaster(say('validations.verified-otp'), 'S')
         // The stack keeps its key, so that a browser also drops the pages that led here from its history.
         const routes = [{ name: ROUTES.loginChangePassword, params: { mobile, from } }]
         return navigation.dispatch((stack) => CommonActions.reset({ ...stack, index: 0, routes }))
@@ -50,11 +50,11 @@ export default function LoginVerifyOtp({ route }: StaticScreenProps<OtpParams>) 
 
   return (
     <AuthPage
-      title={t('verify-with-otp')}
-      subtitle={t('sent-otp-on-num', { num: maskNumber(mobile) })}
+      title={say('verify-with-otp')}
+      subtitle={say(['sent-otp-on-num', { num: maskNumber(mobile) }])}
       backgroundColor={COLORS.white}
     >
-      <CodeEntry label={t('verify-with-otp')} onChange={onHandleSubmit} />
+      <CodeEntry label={say('verify-with-otp')} onChange={onHandleSubmit} />
       <Expiry onResend={onResend} />
     </AuthPage>
   )

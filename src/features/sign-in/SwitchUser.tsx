@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
@@ -21,24 +21,24 @@ export default function SwitchUser() {
   const isEditable = !isLinked(auth)
   const styles = useSwitchUserStyle()
   const { top, bottom } = useSafeAreaInsets()
-  const { t } = useTranslation()
+  const say = useSay()
   const navigation = useNavigation()
   const [run] = useOneAtATime((change: () => Promise<void>) => change())
 
   useHeaderLink('switch_user', isEditable && 'add', () => navigation.navigate(ROUTES.addStudent))
 
   async function switchAccount(account: Account) {
-    if (!(await switchTo(account))) showToaster(t('something_went_wrong'), 'E')
+    if (!(await switchTo(account))) showToaster(say('something_went_wrong'), 'E')
   }
 
   async function onPressLogoutUser(account: Account) {
-    if (!(await confirm({ message: `${t('are_you_sure_logout', { student: account.name })} ` }))) return
+    if (!(await confirm({ message: `${say(['are_you_sure_logout', { student: account.name }])} ` }))) return
     await signOut(account)
-    showToaster(`${account.name} ${t('is_logout')}`, 'S')
+    showToaster(`${account.name} ${say('is_logout')}`, 'S')
   }
 
   async function onPressLogoutAll() {
-    if (await confirm({ message: t('sure_to_logout') })) await signOutAll()
+    if (await confirm({ message: say('sure_to_logout') })) await signOutAll()
   }
 
   return (
@@ -60,7 +60,7 @@ export default function SwitchUser() {
             {isEditable && (
               <IconButton
                 icon="logoutSolidIcon"
-                label={`${t('logout')}: ${account.name}`}
+                label={`${say('logout')}: ${account.name}`}
                 size={20}
                 hitSlop={0}
                 style={styles.control}
@@ -69,7 +69,7 @@ export default function SwitchUser() {
             )}
             <IconButton
               icon="switchIcon"
-              label={`${t('switch_account')}: ${account.name}`}
+              label={`${say('switch_account')}: ${account.name}`}
               size={20}
               hitSlop={0}
               style={styles.control}
@@ -81,7 +81,7 @@ export default function SwitchUser() {
       </ScrollView>
       {isEditable && (
         <View style={styles.foot}>
-          <AppButton label={t('logout_all')} labelColor={COLORS.white} onPress={() => run(onPressLogoutAll)} />
+          <AppButton label={say('logout_all')} labelColor={COLORS.white} onPress={() => run(onPressLogoutAll)} />
         </View>
       )}
     </View>

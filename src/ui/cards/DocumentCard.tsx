@@ -1,9 +1,9 @@
-import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
 import { showDate } from '@/base/dates'
 import type { FileKind } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
 import type { Maybe } from '@/base/present'
+import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { downloadFile, isWebAddress } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
@@ -21,7 +21,7 @@ type Props = {
 }
 
 export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { DT_FORMAT } = useAccess()
   const uri = sanitizeUrl(url ?? '')
 
@@ -29,7 +29,7 @@ export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
     <InfoCard
       lead={<DocumentPreview url={url} kind={kind} />}
       title={<CapitalisedTitle>{name}</CapitalisedTitle>}
-      subtitle={createdAt !== undefined && `${t('created_at')} : ${showDate(createdAt, DT_FORMAT)}`}
+      subtitle={createdAt !== undefined && `${say('created_at')} : ${showDate(createdAt, DT_FORMAT)}`}
       actions={[downloadAction(() => downloadFile(uri)), onDelete && deleteAction(onDelete)]}
     />
   )

@@ -1,7 +1,7 @@
 import { memo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { ICONS, type IconName } from '@/base/icons'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
@@ -18,7 +18,7 @@ type Props = {
 
 export const EmptyView = memo(function EmptyView({ actionName, extraMessage, icon, iconColor, style }: Props) {
   const styles = useEmptyViewStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <View style={[styles.box, style]}>
       {icon && icon in ICONS && (
@@ -27,10 +27,10 @@ export const EmptyView = memo(function EmptyView({ actionName, extraMessage, ico
         </View>
       )}
       <AppText size={18} fontWeight="medium" textTransform="capitalize">
-        {t('no_result_found')}
+        {say('no_result_found')}
       </AppText>
       <AppText size={12} color={COLORS.black} textTransform="capitalize" style={styles.subtitle}>
-        {extraMessage || t('sorry_we_coudnt_find', { actionName })}
+        {extraMessage || say(['sorry_we_coudnt_find', { actionName }])}
       </AppText>
     </View>
   )

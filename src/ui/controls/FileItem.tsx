@@ -1,8 +1,8 @@
 import { memo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { extensionOf } from '@/base/files'
 import type { IconName } from '@/base/icons'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
@@ -27,7 +27,7 @@ type Props = {
 /** Shows one attachment of a card, with buttons to download or delete it. */
 export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDeletable, style, ...file }: Props) {
   const styles = useFileItemStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const name = file.name ?? ''
   const [, icon = 'fileCircleQuestionSolidIcon', fill] = PICTURES.find(([is]) => is.test(extensionOf(name))) ?? []
   // The two buttons are too close together for a wider touch target at their sides.
@@ -46,7 +46,7 @@ export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDel
       <IconButton
         {...button}
         icon="downloadSolidIcon"
-        label={`${t('download')} ${name}`}
+        label={`${say('download')} ${name}`}
         disabled={!hasDownloadAccess}
         onPress={() => file.onFileDownloadPress?.()}
       />
@@ -54,7 +54,7 @@ export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDel
         <IconButton
           {...button}
           icon="trashSolidIcon"
-          label={`${t('delete')} ${name}`}
+          label={`${say('delete')} ${name}`}
           onPress={() => file.onDelete?.()}
         />
       )}

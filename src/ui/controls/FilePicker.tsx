@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
@@ -8,12 +8,12 @@ import { SelectPicker, type SelectPickerProps } from './SelectPicker'
 /** This is a `SelectPicker` with an upload badge in place of the chevron. */
 export function FilePicker(field: Omit<SelectPickerProps, 'isDisabled' | 'right'>) {
   const styles = useFilePickerStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const badge = (
     <View style={styles.badge}>
       <AppIcon name="uploadSolidIcon" size={16} color={COLORS.white} />
       <AppText fontWeight="medium" color={COLORS.white}>
-        {t('upload')}
+        {say('upload')}
       </AppText>
     </View>
   )

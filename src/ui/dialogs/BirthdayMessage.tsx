@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, View } from 'react-native'
 import { closeModal } from '@/base/dialogStack'
 import { num } from '@/base/format'
 import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { loadSong, type Song } from '@/device/song'
 import { AppText } from '../controls/AppText'
@@ -56,7 +56,7 @@ function useSong(address: string | undefined, seconds: number) {
 
 export default function BirthdayMessage({ modal }: { modal: { params: Params; closing?: true } }) {
   const styles = useBirthdayMessageStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { song, duration, message } = modal.params
   const { state, toggle } = useSong(modal.closing ? undefined : song, num(duration))
   const close = () => closeModal(MODALS.birthdayMessage)
@@ -65,7 +65,7 @@ export default function BirthdayMessage({ modal }: { modal: { params: Params; cl
   return (
     <View style={styles.card} role="dialog" {...MODAL}>
       <AppText size={22} fontWeight="bold" color={PURPLE} style={styles.text}>
-        🎉 {t('happy_birthday')} 🎉
+        🎉 {say('happy_birthday')} 🎉
       </AppText>
       {!!message && (
         <AppText fontWeight="bold" color={PURPLE} style={styles.text}>
@@ -85,12 +85,12 @@ export default function BirthdayMessage({ modal }: { modal: { params: Params; cl
       <View style={styles.buttons}>
         <Touch style={[styles.button, { backgroundColor: COLORS.platinumGray }]} onPress={close}>
           <AppText fontWeight="semiBold" color={COLORS.black} textTransform="capitalize">
-            {t('close')}
+            close
           </AppText>
         </Touch>
         <Touch style={[styles.button, { backgroundColor: PURPLE }]} onPress={close}>
           <AppText fontWeight="semiBold" color={COLORS.white}>
-            {t('thanks')} 🎉
+            {say('thanks')} 🎉
           </AppText>
         </Touch>
       </View>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import ColorPicker, { BrightnessSlider, colorKit, Panel3, type ColorFormatsObject } from 'reanimated-color-picker'
 import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { finish, useOnce } from './answer'
@@ -18,7 +18,7 @@ export type ColorPickerModalParams = {
 export default function ColorPickerModal({ modal }: { modal: { params: ColorPickerModalParams } }) {
   const { value, onChange, onClose } = modal.params
   const styles = useColorPickerModalStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [color, setColor] = useState(value || '#fff')
   const spot = useRef(colorKit.HSV(color).object())
   const once = useOnce()
@@ -39,7 +39,7 @@ export default function ColorPickerModal({ modal }: { modal: { params: ColorPick
 
   return (
     <SheetFrame
-      title={t('select_color')}
+      title={say('select_color')}
       onOutside={() => leave()}
       footer={<SheetButtons cancelLabel="Cancel" onCancel={() => leave()} label="Apply" onPress={() => leave(color)} />}
     >

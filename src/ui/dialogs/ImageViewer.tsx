@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, Image, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fitContainer, Gallery, useImageResolution, type GalleryRefType } from 'react-native-zoom-toolkit'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, useFrame } from '@/base/theme'
 import { watchArrows } from '@/device/dialogKeys'
 import { AppIcon } from '../controls/AppIcon'
@@ -24,7 +24,7 @@ export type ImageViewerParams = {
 export default function ImageViewer({ modal }: { modal: { params: ImageViewerParams } }) {
   const { images = [], inx = 0, onClose } = modal.params
   const styles = useImageViewerStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { top, bottom } = useSafeAreaInsets()
   const pager = useRef<GalleryRefType>(null)
   const [page, setPage] = useState(inx)
@@ -32,7 +32,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
   useEffect(() => watchArrows((step) => pager.current?.setIndex(page + step)), [page])
 
   return (
-    <View style={styles.screen} role="dialog" {...MODAL} aria-label={t('view_image')}>
+    <View style={styles.screen} role="dialog" {...MODAL} aria-label={say('view_image')}>
       {images.length > 0 && (
         <GestureHandlerRootView>
           <Gallery
@@ -54,7 +54,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
       )}
       <IconButton
         icon="xmark"
-        label={t('cancel')}
+        label={say('cancel')}
         size={20}
         color={COLORS.white}
         style={[styles.close, { bottom: bottom + 30 }]}
@@ -69,13 +69,13 @@ const NO_PICTURE = <AppIcon name="fileImageSolidIcon" size={64} color={COLORS.mo
 const renderPage = ({ url }: { url: string }) => (url ? <Picture uri={url} /> : NO_PICTURE)
 
 function Picture({ uri }: { uri: string }) {
-  const { t } = useTranslation()
+  const say = useSay()
   const frame = useFrame()
   const { isFetching, resolution } = useImageResolution({ uri })
   if (isFetching) return <ActivityIndicator size="large" color={COLORS.primary} />
   if (!resolution) return NO_PICTURE
   const size = fitContainer(resolution.width / resolution.height, frame)
-  return <Image source={{ uri }} style={size} resizeMode="contain" alt={t('image')} aria-label={t('image')} />
+  return <Image source={{ uri }} style={size} resizeMode="contain" alt={say('image')} aria-label={say('image')} />
 }
 
 const useImageViewerStyle = makeStyle(({ colors }) => ({

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { isReachable } from '@/device/reachability'
 import { AppIcon } from '../controls/AppIcon'
@@ -11,22 +11,22 @@ import { MODAL } from './modal'
 export default function NetworkWarningModal(_: { modal: { params?: undefined } }) {
   const styles = useNetworkWarningStyle()
   const { hp } = useResponsiveScreen()
-  const { t } = useTranslation()
+  const say = useSay()
   const retry = async () => {
     if (await isReachable()) closeNetworkWarning()
   }
   return (
-    <View style={styles.card} role="alertdialog" {...MODAL} aria-label={t('no-internet')}>
+    <View style={styles.card} role="alertdialog" {...MODAL} aria-label={say('no-internet')}>
       <AppText size={20} fontWeight="semiBold" textTransform="capitalize" style={styles.text}>
-        {t('no-internet')}
+        {say('no-internet')}
       </AppText>
       <View style={styles.picture}>
         <AppIcon name="noConnection" size={hp(110)} color={COLORS.primary} />
       </View>
-      <AppText style={styles.text}>{t('no-internet-warn')}</AppText>
+      <AppText style={styles.text}>{say('no-internet-warn')}</AppText>
       <Touch onPress={retry} style={styles.button}>
         <AppText fontWeight="medium" color={COLORS.white}>
-          {t('try-again')}
+          {say('try-again')}
         </AppText>
       </Touch>
     </View>

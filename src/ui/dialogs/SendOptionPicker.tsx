@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { MODALS } from '@/base/routes'
 import { SEND_MSG_OPTIONS } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppTextInput } from '../controls/AppTextInput'
@@ -27,14 +27,14 @@ export type SendOptionPickerParams = {
 export default function SendOptionPicker({ modal }: { modal: { params: SendOptionPickerParams } }) {
   const { title, showNote, defaultSelected: all = false, onClose, onAddPress } = modal.params
   const styles = useSendOptionPickerStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [options, setOptions] = useState<SendOptions>({ father: all, mother: all, student: all })
   const [note, setNote] = useState('')
   const [hasTried, setTried] = useState(false)
 
   function save() {
     setTried(true)
-    if (showNote && !RECIPIENTS.some((who) => options[who])) showToaster(t('pls_select_father_mother_student'), 'E')
+    if (showNote && !RECIPIENTS.some((who) => options[who])) showToaster(say('pls_select_father_mother_student'), 'E')
     else if (!showNote || note) finish(MODALS.sendOptionPicker, () => onAddPress?.(options, note))
   }
 
@@ -43,14 +43,14 @@ export default function SendOptionPicker({ modal }: { modal: { params: SendOptio
       title={title}
       closeButton={false}
       onOutside={onClose}
-      footer={<SheetButtons onCancel={() => finish(MODALS.sendOptionPicker)} label={t('save')} onPress={save} />}
+      footer={<SheetButtons onCancel={() => finish(MODALS.sendOptionPicker)} label={say('save')} onPress={save} />}
     >
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.body} contentContainerStyle={styles.content}>
         <View style={styles.choices}>
           {RECIPIENTS.map((who) => (
             <TickLine
               key={who}
-              label={t(who)}
+              label={say(who)}
               on={options[who]}
               style={styles.choice}
               onPress={() => setOptions((old) => ({ ...old, [who]: !old[who] }))}
@@ -61,7 +61,7 @@ export default function SendOptionPicker({ modal }: { modal: { params: SendOptio
           <AppTextInput
             multiline
             label={null}
-            placeholder={t('enter_note')}
+            placeholder={say('enter_note')}
             value={note}
             onChangeText={setNote}
             error={hasTried && !note ? 'validations.pls_enter_note' : undefined}

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 
@@ -13,12 +13,12 @@ type Props = {
 }
 
 export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <View style={styles.row}>
       {onCancel && (
         <AppButton
-          label={cancelLabel ?? t('cancel')}
+          label={cancelLabel ?? say('cancel')}
           backgroundColor={COLORS.platinumGray}
           style={[styles.button, styles.outlined]}
           onPress={onCancel}

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, type ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, useFrame } from '@/base/theme'
 import { watchEscape } from '@/device/dialogKeys'
 import { AppText } from '../controls/AppText'
@@ -33,7 +33,7 @@ export function SheetFrame({
   ...content
 }: Props) {
   const styles = useSheetFrameStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { top, bottom } = useSafeAreaInsets()
   const screen = useFrame().height
   const sheet = useRef<View>(null)
@@ -52,7 +52,7 @@ export function SheetFrame({
         aria-hidden
       />
       {closeButton && (
-        <IconButton icon="xmark" label={t('cancel')} color={COLORS.white} style={styles.close} onPress={dismiss} />
+        <IconButton icon="xmark" label={say('cancel')} color={COLORS.white} style={styles.close} onPress={dismiss} />
       )}
       <View
         ref={sheet}

@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
@@ -26,7 +26,7 @@ export type ChipProps = {
 /** A chip takes a third of its row, unless `style` says otherwise. */
 export function Chip({ text, name = text, set, onPress, onRemove, icon = 'chevronDownSolidIcon', ...look }: ChipProps) {
   const { bold, disabled, asterisk, style } = look
-  const { t } = useTranslation()
+  const say = useSay()
   const color = set && !disabled ? COLORS.black : COLORS.text
   const hasCross = set && !!onRemove
   return (
@@ -51,7 +51,7 @@ export function Chip({ text, name = text, set, onPress, onRemove, icon = 'chevro
       {hasCross && (
         <IconButton
           icon="xmark"
-          label={`${t('clear')} ${name}`}
+          label={`${say('clear')} ${name}`}
           size={15}
           color={color}
           disabled={disabled}

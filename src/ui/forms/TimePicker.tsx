@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import { useTranslation } from 'react-i18next'
 import { DATE_FORMAT, type DateValue } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
 import { MomentField, type MomentFieldProps } from './MomentField'
 
 type Props = MomentFieldProps & {
@@ -11,14 +11,14 @@ type Props = MomentFieldProps & {
 
 /** The time is chosen in whole minutes. */
 export function TimePicker({ value, onChangeDate, ...field }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <MomentField
       {...field}
       mode="time"
       value={value}
       pattern={DATE_FORMAT.HH_MM_A}
-      placeholder={t('select_time')}
+      placeholder={say('select_time')}
       icon="clockrRegularIcon"
       onChangeDate={(time) => onChangeDate(dayjs(time).startOf('minute').toDate())}
     />

@@ -1,18 +1,18 @@
-import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
 export function TryAgain({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
   const styles = useTryAgainStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <View style={[styles.failed, style]}>
-      <AppText color={COLORS.text}>{t('something_went_wrong')}</AppText>
+      <AppText color={COLORS.text}>{say('something_went_wrong')}</AppText>
       <Touch onPress={onPress} style={styles.again}>
         <AppText fontWeight="medium" color={COLORS.primary}>
-          {t('try-again')}
+          {say('try-again')}
         </AppText>
       </Touch>
     </View>

@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { CheckBox } from '../controls/CheckBox'
@@ -24,7 +24,7 @@ export type ActionSheetMultiParams = {
 export default function ActionSheetMulti({ modal }: { modal: { params: ActionSheetMultiParams } }) {
   const { onClose, onItemPress, items = [], selectedItem, title, isSearchable, searchLabel } = modal.params
   const styles = useActionSheetMultiStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const find = useFind(items)
   const ticks = useTicks(items, selectedItem ?? [])
   const once = useOnce()
@@ -49,7 +49,7 @@ export default function ActionSheetMulti({ modal }: { modal: { params: ActionShe
         <Touch role="checkbox" aria-checked={all} style={styles.all} onPress={() => ticks.toggleAll(find.shown)}>
           <CheckBox on={all} />
           <AppText fontWeight="medium" color={all ? COLORS.primary : COLORS.black}>
-            {t('select_all')}
+            {say('select_all')}
           </AppText>
         </Touch>
       )}

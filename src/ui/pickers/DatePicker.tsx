@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { showDate, wire, type DateValue } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { FieldBox } from '../controls/FieldBox'
@@ -17,7 +17,7 @@ type Props = FieldProps & {
 
 /** The day is chosen on the calendar screen. */
 export function DatePicker({ label, showAsterisk, error, style, value, onChangeDate, minDate, maxDate }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { DT_FORMAT } = useAccess()
   const { navigate } = useNavigation()
   const text = showDate(value, DT_FORMAT)
@@ -29,7 +29,7 @@ export function DatePicker({ label, showAsterisk, error, style, value, onChangeD
       {(errorId) => (
         <FieldBox
           label={label}
-          text={text || t('select_date')}
+          text={text || say('select_date')}
           color={COLORS.text}
           left="calendarDaysSolidIcon"
           errorId={errorId}

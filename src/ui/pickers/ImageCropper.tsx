@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Image, View, type GestureResponderEvent, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { closeModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
@@ -30,7 +30,7 @@ const GRIPS = [...SIDES.map((side) => [side]), ...CORNERS]
 export default function ImageCropper({ modal }: { modal: { params: ImageCropperParams } }) {
   const { photo, onCrop } = modal.params
   const styles = useImageCropperStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { top, bottom } = useSafeAreaInsets()
   const [room, setRoom] = useState<Size>()
   const [frame, setFrame] = useState(WHOLE)
@@ -49,11 +49,11 @@ export default function ImageCropper({ modal }: { modal: { params: ImageCropperP
       aria-label={TITLE}
     >
       <View style={styles.bar}>
-        <IconButton icon="xmark" label={t('cancel')} size={22} color={COLORS.white} onPress={close} />
+        <IconButton icon="xmark" label={say('cancel')} size={22} color={COLORS.white} onPress={close} />
         <AppText size={18} fontWeight="semiBold" color={COLORS.white}>
           {TITLE}
         </AppText>
-        <IconButton icon="check" label={t('confirm')} size={22} color={COLORS.white} onPress={crop} />
+        <IconButton icon="check" label={say('confirm')} size={22} color={COLORS.white} onPress={crop} />
       </View>
       <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
         {room && <FramedPhoto photo={photo} room={room} frame={frame} onChange={setFrame} />}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { FlatList, View } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { AppTextInput } from '../controls/AppTextInput'
@@ -33,7 +33,7 @@ export function OptionList<Item extends PickerOption>({
   beside,
 }: Props<Item>) {
   const styles = useOptionListStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <FlatList
       data={items}
@@ -43,7 +43,7 @@ export function OptionList<Item extends PickerOption>({
       maxToRenderPerBatch={20}
       windowSize={5}
       style={styles.list}
-      ListEmptyComponent={<EmptyView actionName={t('data')} />}
+      ListEmptyComponent={<EmptyView actionName={say('data')} />}
       renderItem={({ item, index }) => {
         const on = marked(item)
         return (
@@ -85,7 +85,7 @@ export function FindBox({
   placeholder?: string
 }) {
   const styles = useOptionListStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <AppTextInput
       type="search"
@@ -93,7 +93,7 @@ export function FindBox({
       label={null}
       value={find.text}
       onChangeText={find.setText}
-      placeholder={placeholder || t('search_here')}
+      placeholder={placeholder || say('search_here')}
       style={styles.find}
     />
   )

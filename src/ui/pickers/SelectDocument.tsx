@@ -1,6 +1,6 @@
 import { memo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type TextStyle } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import type { DocumentOptions } from '@/device/documents'
 import { AppText } from '../controls/AppText'
@@ -53,7 +53,7 @@ export const PickedFiles = ({ files, onChange }: { files: PickedFile[]; onChange
 /** The file may be newly picked or stored. `kind` is what `getFileTypeFromExtension` returns. */
 export function RemovableFile({ name, kind, onRemove }: { name: string; kind: string; onRemove: () => void }) {
   const styles = useSelectDocumentStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <View style={styles.file}>
       <View style={styles.kind}>
@@ -64,7 +64,7 @@ export function RemovableFile({ name, kind, onRemove }: { name: string; kind: st
       </AppText>
       <IconButton
         icon="closeIcon"
-        label={`${t('delete')} ${name}`}
+        label={`${say('delete')} ${name}`}
         size={14}
         color={COLORS.black}
         hitSlop={0}

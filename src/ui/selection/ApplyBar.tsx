@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 
@@ -13,7 +13,7 @@ type Props = {
 
 export function ApplyBar({ other, onApply, buttonStyle }: Props) {
   const styles = useApplyBarStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { bottom } = useSafeAreaInsets()
   return (
     <View style={[styles.bar, { paddingBottom: 10 + bottom }]}>
@@ -23,7 +23,7 @@ export function ApplyBar({ other, onApply, buttonStyle }: Props) {
         style={[styles.button, styles.outlined, buttonStyle]}
       />
       <AppButton
-        label={t('apply_btn')}
+        label={say('apply_btn')}
         labelColor={COLORS.white}
         style={[styles.button, buttonStyle]}
         onPress={onApply}

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
-import { useTranslation } from 'react-i18next'
 import type { Named } from '@/api/replies'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppText } from '../controls/AppText'
@@ -27,7 +27,7 @@ const asOption = (branch: Named) => ({ value: branch.id, label: branch.name, bra
 export default function BranchPicker({ modal }: { modal: { params: BranchPickerParams } }) {
   const { onClose, onSelectItem, items, selectedItem = [], title } = modal.params
   const styles = useBranchPickerStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const options = useMemo(() => items?.map(asOption) ?? [], [items])
   const ticks = useTicks(options, selectedItem.map(asOption))
   const once = useOnce()
@@ -35,7 +35,7 @@ export default function BranchPicker({ modal }: { modal: { params: BranchPickerP
 
   function apply() {
     const branches = ticks.isTouched ? ticks.chosen.map(({ branch }) => branch) : selectedItem
-    if (!branches.length) return showToaster(t('gl_search.you_have_to_select_one_branch'), 'E')
+    if (!branches.length) return showToaster(say('gl_search.you_have_to_select_one_branch'), 'E')
     once(() => {
       onSelectItem?.(branches)
       onClose?.()

@@ -1,8 +1,8 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 import { MonthCalendar } from './MonthCalendar'
@@ -21,7 +21,7 @@ export type CustomCalendarRouteParams = {
 export default function CustomCalendar({ route }: StaticScreenProps<CustomCalendarRouteParams | undefined>) {
   const { date, onDateSelect, minDate, maxDate } = route.params ?? {}
   const styles = useCustomCalendarStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { bottom } = useSafeAreaInsets()
   const leave = useChoiceScreen('select_date')
   const [day, setDay] = useState(date)
@@ -29,7 +29,7 @@ export default function CustomCalendar({ route }: StaticScreenProps<CustomCalend
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom }]}>
       <MonthCalendar marks={dayMarks(day)} minDate={minDate} maxDate={maxDate} onDayPress={setDay} />
-      <AppButton label={t('apply_btn')} labelColor={COLORS.white} onPress={() => leave(() => onDateSelect?.(day))} />
+      <AppButton label={say('apply_btn')} labelColor={COLORS.white} onPress={() => leave(() => onDateSelect?.(day))} />
     </ScrollView>
   )
 }

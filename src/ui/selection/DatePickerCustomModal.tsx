@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { wire, type DateRange } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
@@ -38,7 +38,7 @@ function firstChoice({ selectedDate, type }: DatePickerCustomModalParams): Days 
 export default function DatePickerCustomModal({ modal }: { modal: { params: DatePickerCustomModalParams } }) {
   const { onClose, onItemPress, title, type, minDate, maxDate } = modal.params
   const styles = useDatePickerCustomModalStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [chosen, setChosen] = useState(() => firstChoice(modal.params))
   const once = useOnce()
   const isPeriod = type === 'period'
@@ -55,12 +55,12 @@ export default function DatePickerCustomModal({ modal }: { modal: { params: Date
     <View style={styles.buttons}>
       <Touch style={styles.button} onPress={() => setChosen(null)}>
         <AppText fontWeight="medium" color={COLORS.text}>
-          {t('reset')}
+          {say('reset')}
         </AppText>
       </Touch>
       <Touch style={styles.button} onPress={() => answer(chosen)}>
         <AppText fontWeight="medium" color={COLORS.primary}>
-          {t('apply')}
+          {say('apply')}
         </AppText>
       </Touch>
     </View>

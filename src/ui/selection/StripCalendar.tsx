@@ -1,8 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { useEffect, useMemo, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Animated, PanResponder, Platform, View } from 'react-native'
 import { readDate, wire, type DateValue } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, useFrame, useNativeDriver } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { IconButton, pressedState, Touch } from '../controls/Touch'
@@ -22,7 +22,7 @@ type Props = { selectedDate: DateValue; onDatePress: (date: Dayjs) => void }
 /** Shows the days of one week. A swipe brings the next or the previous week. */
 export function StripCalendar({ selectedDate, onDatePress }: Props) {
   const styles = useStripCalendarStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [width, setWidth] = useState(useFrame().width)
   const selected = wire(selectedDate)
   const selectedWeek = (readDate(selected) ?? dayjs()).startOf('week')
@@ -98,14 +98,14 @@ export function StripCalendar({ selectedDate, onDatePress }: Props) {
           <>
             <IconButton
               icon="chevronLeftSolidIcon"
-              label={t('prev_week')}
+              label={say('prev_week')}
               size={14}
               style={styles.arrow}
               onPress={() => turn(-1)}
             />
             <IconButton
               icon="chevronRightSolidIcon"
-              label={t('next_week')}
+              label={say('next_week')}
               size={14}
               style={styles.arrow}
               onPress={() => turn(1)}

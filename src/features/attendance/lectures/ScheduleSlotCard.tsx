@@ -1,8 +1,8 @@
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { FacultyScheduleRow } from '@/api/endpoints/attendance'
 import { timeRange } from '@/base/dates'
 import { isSet } from '@/base/format'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { IconLine } from '@/ui/cards/IconLine'
@@ -14,7 +14,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 type On = { mayEdit: boolean } & Record<'edit' | 'take', (row: FacultyScheduleRow) => void>
 
 export function ScheduleSlotCard({ row, mayEdit, edit, take }: CardProps<FacultyScheduleRow, On>) {
-  const { t } = useTranslation()
+  const say = useSay()
   const isTaken = isSet(row.hasAttendance)
   const button = { labelColor: COLORS.white, fontSize: 13, style: styles.button }
   return (
@@ -27,14 +27,14 @@ export function ScheduleSlotCard({ row, mayEdit, edit, take }: CardProps<Faculty
       <IconLine icon="userSolidIcon" text={row.facultyName} />
       {isSet(row.isCancel) ? (
         <AppText fontWeight="medium" color={COLORS.errorLabel}>
-          {t('this_lecture_is_cancelled')}
+          {say('this_lecture_is_cancelled')}
         </AppText>
       ) : (
         <View style={styles.buttons}>
-          {mayEdit && !isTaken && <AppButton {...button} label={t('edit_schedule')} onPress={() => edit(row)} />}
+          {mayEdit && !isTaken && <AppButton {...button} label={say('edit_schedule')} onPress={() => edit(row)} />}
           <AppButton
             {...button}
-            label={t(isTaken ? 'edit_view_attendance' : 'take_attendance')}
+            label={say(isTaken ? 'edit_view_attendance' : 'take_attendance')}
             onPress={() => take(row)}
           />
         </View>

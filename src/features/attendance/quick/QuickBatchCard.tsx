@@ -1,7 +1,7 @@
 import { memo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
@@ -15,7 +15,7 @@ import type { QuickAttendanceBatch } from './batches'
 type Props = QuickAttendanceBatch & { index: number; edit: (id: Id, change: Partial<QuickAttendanceBatch>) => void }
 
 export const QuickBatchCard = memo(function QuickBatchCard({ id, index, isTakeAttendance, edit, ...batch }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <Enter by="pulse" index={index}>
       <Card style={styles.card}>
@@ -26,30 +26,30 @@ export const QuickBatchCard = memo(function QuickBatchCard({ id, index, isTakeAt
           onPress={() => edit(id, { isTakeAttendance: !isTakeAttendance })}
         >
           <AppText fontWeight="semiBold" color={COLORS.black} style={styles.half}>
-            {`${t('batch')} : ${batch.name ?? ''}`}
+            {`${say('batch')} : ${batch.name ?? ''}`}
           </AppText>
           <CheckBox on={isTakeAttendance} size={22} />
         </Touch>
         <View style={styles.fields}>
           <View style={styles.pair}>
             <AppTextInput
-              label={t('absent_roll_no')}
-              placeholder={t('enter_absent_no')}
+              label={say('absent_roll_no')}
+              placeholder={say('enter_absent_no')}
               value={batch.absentStudents ?? ''}
               editable={isTakeAttendance}
               style={styles.wider}
               onChangeText={(absentStudents) => edit(id, { absentStudents })}
             />
             <AppTextInput
-              label={t('leave_roll_no')}
+              label={say('leave_roll_no')}
               value={batch.leave_students || '-'}
               editable={false}
               style={styles.half}
             />
           </View>
           <Picker
-            label={t('taken_by')}
-            placeholder={t('form_labels.select-faculty')}
+            label={say('taken_by')}
+            placeholder={say('form_labels.select-faculty')}
             items={Object.values(batch.user ?? {}).map((user) => ({ value: user.id, label: user.full_name }))}
             value={batch.selectedFaculty}
             isDisabled={!isTakeAttendance}

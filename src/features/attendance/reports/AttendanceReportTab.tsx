@@ -1,12 +1,12 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useStudentAttendanceReportMutation, useTeacherAttendanceReportMutation } from '@/api/endpoints/attendance'
 import { useLazyFilterBatchListQuery, useRoleListDropdownMutation } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { ATTENDANCE__TYPES } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { roleOf } from '@/session/rights/access'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace, useScope } from '@/session/scope'
@@ -44,7 +44,7 @@ const optionOf = <Option extends { value: Id }>(options: Option[] | undefined, i
   options?.find(({ value }) => sameId(value, id)) ?? options?.[0]
 
 function StudentAttendanceReport() {
-  const { t } = useTranslation()
+  const say = useSay()
   const { branchId, attendanceType } = useAuthState()
   const state = useReportState()
   const [batchId, setBatchId] = useState<Id>()
@@ -71,10 +71,10 @@ function StudentAttendanceReport() {
       title={batch?.label}
       before={
         <Picker
-          label={t('select_batch')}
-          placeholder={t('select_batch')}
+          label={say('select_batch')}
+          placeholder={say('select_batch')}
           isSearchable
-          searchLabel={t('search_batch_here')}
+          searchLabel={say('search_batch_here')}
           items={batches.data?.data}
           value={batch?.value}
           onChangeText={setBatchId}
@@ -86,7 +86,7 @@ function StudentAttendanceReport() {
 }
 
 function TeacherAttendanceReport() {
-  const { t } = useTranslation()
+  const say = useSay()
   const scope = useScope()
   const state = useReportState()
   const [roleId, setRoleId] = useState<Id>()
@@ -111,8 +111,8 @@ function TeacherAttendanceReport() {
       title={role?.label}
       before={
         <Picker
-          label={t('select_role')}
-          placeholder={t('role')}
+          label={say('select_role')}
+          placeholder={say('role')}
           items={roles.data?.data}
           value={role?.value}
           onChangeText={choose}

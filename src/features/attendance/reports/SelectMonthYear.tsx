@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { MONTHS } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { IconButton, pressedState, Touch } from '@/ui/controls/Touch'
@@ -17,7 +17,7 @@ type Params = {
 
 export default function SelectMonthYear({ modal }: { modal: { params: Params } }) {
   const { selectedMonth, selectedYear, onItemPress, onClose } = modal.params
-  const { t } = useTranslation()
+  const say = useSay()
   const once = useOnce()
   const [year, setYear] = useState(() => selectedYear ?? new Date().getFullYear())
 
@@ -32,7 +32,7 @@ export default function SelectMonthYear({ modal }: { modal: { params: Params } }
       <View style={styles.grid}>
         <IconButton
           icon="chevronLeftSolidIcon"
-          label={t('prev_year')}
+          label={say('prev_year')}
           style={styles.cell}
           onPress={() => setYear(year - 1)}
         />
@@ -43,7 +43,7 @@ export default function SelectMonthYear({ modal }: { modal: { params: Params } }
         </View>
         <IconButton
           icon="chevronRightSolidIcon"
-          label={t('next_year')}
+          label={say('next_year')}
           style={styles.cell}
           onPress={() => setYear(year + 1)}
         />

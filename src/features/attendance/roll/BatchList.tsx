@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useGetDashboardAttendanceReportMutation, type BatchAttendanceSummary } from '@/api/endpoints/attendance'
 import { wire } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { usePlace } from '@/session/scope'
 import { AppSwitch } from '@/ui/cards/AppSwitch'
@@ -16,7 +16,7 @@ import { BatchAttendanceCard } from './BatchAttendanceCard'
 import { MoveDatePicker, useWorkingDate } from './MoveDatePicker'
 
 export default function BatchList() {
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const bar = useWorkingDate()
   const hasTwoSessions = useHasTwoSessions()
@@ -55,7 +55,7 @@ export default function BatchList() {
           <MoveDatePicker {...bar} />
           {hasTwoSessions && (
             <View style={styles.session}>
-              <AppText fontWeight="medium" color={COLORS.primary}>{`${t('session')} - ${session}`}</AppText>
+              <AppText fontWeight="medium" color={COLORS.primary}>{`${say('session')} - ${session}`}</AppText>
               <AppSwitch label="session" value={isFirst} onChange={flip} />
             </View>
           )}

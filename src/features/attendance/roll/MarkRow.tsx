@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
@@ -15,7 +15,7 @@ import type { Changes } from './useRollCall'
 
 export function MarkRow({ row, changes }: CardProps<Person, { changes: Changes }>) {
   const styles = useMarkRowStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const changed = useSyncExternalStore(changes.watch, () => changes.get()[row.id])
   const { id, title, status, notes } = { ...row, ...changed }
 
@@ -24,7 +24,7 @@ export function MarkRow({ row, changes }: CardProps<Person, { changes: Changes }
   const openNote = () =>
     openModal(MODALS.addNotes, {
       notes: notes ?? '',
-      title: t('add_notes'),
+      title: say('add_notes'),
       onSavePress: (notes) => change({ notes }),
       onClose: () => closeModal(MODALS.addNotes),
     })
@@ -40,7 +40,7 @@ export function MarkRow({ row, changes }: CardProps<Person, { changes: Changes }
         </View>
         <Touch style={styles.note} onPress={openNote}>
           <AppText size={13} color={notes ? COLORS.black : COLORS.text}>
-            {notes || t('enter_note')}
+            {notes || say('enter_note')}
           </AppText>
         </Touch>
       </Card>

@@ -1,9 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { DateValue } from '@/base/dates'
-import { say } from '@/base/texts/words'
+import { say, useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
@@ -26,7 +25,7 @@ export function useWorkingDate(first?: DateValue): Props {
 
 /** The bar only proposes the previous, the next or a picked day. Its parent decides whether the date changes. */
 export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { DT_FORMAT } = useAccess()
   const [isPicking, setPicking] = useState(false)
   const next = selectedDate.add(1, 'day')
@@ -41,7 +40,7 @@ export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
     <View style={styles.bar}>
       <IconButton
         icon="chevronLeftSolidIcon"
-        label={t('prev_day')}
+        label={say('prev_day')}
         style={styles.step}
         onPress={() => onChangeDate(selectedDate.subtract(1, 'day'))}
       />
@@ -53,7 +52,7 @@ export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
       </Touch>
       <IconButton
         icon="chevronRightSolidIcon"
-        label={t('next_day')}
+        label={say('next_day')}
         color={isLast ? COLORS.gray : COLORS.primary}
         disabled={isLast}
         style={styles.step}
@@ -61,7 +60,7 @@ export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
       />
       {isPicking && (
         <MomentPicker
-          title={t('select_date')}
+          title={say('select_date')}
           mode="date"
           value={selectedDate.toDate()}
           max={maxDate.toDate()}

@@ -1,12 +1,12 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useGetProxyLectureListMutation, useGetTeacherTimeTableMutation } from '@/api/endpoints/attendance'
 import { wire } from '@/base/dates'
 import { isSet, sameId } from '@/base/format'
 import type { FromNotification } from '@/base/notificationRoutes'
 import { LECTURE_TYPE } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -26,7 +26,7 @@ type Props = StaticScreenProps<({ date?: string } & FromNotification) | undefine
 type Tab = (typeof LECTURE_TYPE)[number]['value']
 
 export default function TeacherTimeTable({ route }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { hasFacultyRole } = useAccess()
   const [date, setDate] = useStateFor([route.params?.date], openingDay(route.params?.date))
@@ -83,7 +83,7 @@ export default function TeacherTimeTable({ route }: Props) {
                   onPress={() => choose(value)}
                 >
                   <AppText fontWeight="medium" color={value === tab ? COLORS.primary : COLORS.black}>
-                    {t(value)}
+                    {say(value)}
                   </AppText>
                 </Touch>
               ))}

@@ -1,8 +1,8 @@
 import type { Dayjs } from 'dayjs'
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import type { Trigger } from '@/api/call'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { usePermissionAccess } from '@/session/rights/load'
 import { EmptyView } from '@/ui/controls/EmptyView'
@@ -46,7 +46,7 @@ type Props = {
 }
 
 export function WeekView({ date, setDate, load, hasTimetable, children }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { getPermissionAccess } = usePermissionAccess()
   const isEmpty = !hasTimetable || weekdayOf(date) === 'sunday'
 
@@ -63,7 +63,7 @@ export function WeekView({ date, setDate, load, hasTimetable, children }: Props)
         {load.failed ? (
           <TryAgain onPress={load.reload} />
         ) : (
-          !load.isLoading && (isEmpty ? <EmptyView actionName={t('timetable')} /> : children)
+          !load.isLoading && (isEmpty ? <EmptyView actionName={say('timetable')} /> : children)
         )}
       </PullPage>
     </>

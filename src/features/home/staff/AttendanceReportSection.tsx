@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useGetTodaysAbsentStudentMutation, type AbsentStudentRecord } from '@/api/endpoints/dashboards'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { IconButton } from '@/ui/controls/Touch'
 import type { SectionProps } from '../HomePage'
@@ -16,24 +16,24 @@ const BUTTONS = [
 
 function AbsentStudent({ row }: { row: AbsentStudentRecord }) {
   const styles = useAttendanceReportSectionStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <>
       <Line fontWeight="semiBold">
-        {t('name')} :{' '}
+        {say('name')} :{' '}
         <Line fontWeight="medium" textTransform="capitalize">
           {row.name}
         </Line>
       </Line>
       <View style={styles.line}>
         <Line size={12} style={styles.room}>
-          {t('class')} : {row.class_name}, {t('batch')} : {row.batch_name}
+          {say('class')} : {row.class_name}, {say('batch')} : {row.batch_name}
         </Line>
         {BUTTONS.map(({ way, label, icon, color }) => (
           <IconButton
             key={way}
             icon={icon}
-            label={`${t(label)}, ${row.name ?? ''}`}
+            label={`${say(label)}, ${row.name ?? ''}`}
             size={13}
             color={color}
             opacity={0.3}

@@ -6,6 +6,7 @@ import { isSet, num } from '@/base/format'
 import { navigation } from '@/base/navigation'
 import { ROUTES } from '@/base/routes'
 import { ATTENDANCE_SESSIONS } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
@@ -47,13 +48,13 @@ const TABLE: Table<Batch> = {
 }
 
 function Labels() {
-  const { t } = useTranslation()
+  const say = useSay()
   return [true, false].map((taken) => (
     <Line key={String(taken)} size={11}>
       <Line size={11} color={colorOf(taken)}>
         ●
       </Line>{' '}
-      {t(taken ? 'dashboard.taken' : 'dashboard.not-taken')}
+      {say(taken ? 'dashboard.taken' : 'dashboard.not-taken')}
     </Line>
   ))
 }

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import {
   useGetFacultyBirthdayDatatableMutation,
@@ -8,6 +7,7 @@ import {
 } from '@/api/endpoints/dashboards'
 import type { DataTablesReply } from '@/api/paged'
 import { showDate, type DateRange } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { Touch } from '@/ui/controls/Touch'
@@ -26,12 +26,12 @@ type Shown = { picture?: string | null; under: string; day?: string | null }
 function Birthday({ row, picture, under, day }: Shown & { row: Person }) {
   const { DT_FORMAT } = useAccess()
   const styles = useBirthdaySectionStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const date = showDate(day, DT_FORMAT)
   const viewProfileImage = () => viewImages([picture])
   return (
     <View style={styles.row}>
-      <Touch aria-label={t('view_image')} disabled={!picture} onPress={viewProfileImage}>
+      <Touch aria-label={say('view_image')} disabled={!picture} onPress={viewProfileImage}>
         <UserAvatar uri={picture} gender={row.gender} width={44} height={44} />
       </Touch>
       <View style={styles.names}>

@@ -8,6 +8,7 @@ import { num } from '@/base/format'
 import type { IconName } from '@/base/icons'
 import { openByName } from '@/base/navigation'
 import { ROUTES, type RouteKey } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useRightsState } from '@/session/rights/load'
@@ -72,7 +73,7 @@ type BoxProps = Look & Numbers & { isLoading: boolean; disabled: boolean; index:
 function CounterBox({ label, value, present, absent, icon, iconColor, isLoading, index, ...touch }: BoxProps) {
   const styles = useDashboardStyle()
   const { hp, fs } = useResponsiveScreen()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <Enter index={index} step={200} style={styles.back}>
       <Touch opacity={0.4} style={styles.front} {...touch}>
@@ -81,10 +82,10 @@ function CounterBox({ label, value, present, absent, icon, iconColor, isLoading,
         </AppText>
         <View style={styles.numbers}>
           {isLoading ? (
-            <ActivityIndicator size="small" color={iconColor} aria-label={t('loading')} />
+            <ActivityIndicator size="small" color={iconColor} aria-label={say('loading')} />
           ) : present !== undefined && absent !== undefined ? (
             <AppText style={styles.presence}>
-              {`${t('dashboard.present')}- ${present}\n${t('dashboard.absent')}- ${absent}`}
+              {`${say('dashboard.present')}- ${present}\n${say('dashboard.absent')}- ${absent}`}
             </AppText>
           ) : (
             <AppText fontWeight="medium" size={fs(19)}>

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs'
-import { useTranslation } from 'react-i18next'
 import { useGetNewExamListMutation, type ExamRecord } from '@/api/endpoints/exams'
 import { DATE_FORMAT, showDate, wire, type DateRange } from '@/base/dates'
 import { num } from '@/base/format'
 import { navigation } from '@/base/navigation'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { firstDayOnly, PeriodField } from '../FilterField'
 import type { SectionProps } from '../HomePage'
@@ -72,11 +72,11 @@ export function ExamMarks({ refreshCount }: SectionProps) {
 }
 
 function ExamDays({ row }: { row: ExamRecord }) {
-  const { t } = useTranslation()
+  const say = useSay()
   const days = [row.start_date, row.end_date].map((date) => showDate(date?.slice(0, 10), DATE_FORMAT.DD_MM))
   return (
     <Line size={12} numberOfLines={2}>
-      {joined(days, ` ${t('to')} `)}
+      {joined(days, ` ${say('to')} `)}
     </Line>
   )
 }

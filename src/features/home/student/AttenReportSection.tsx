@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useDashboardStudentAttenReportMutation } from '@/api/endpoints/dashboards'
 import { num } from '@/base/format'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { ATTENDANCE_COLORS, COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { listOf } from '../lines'
@@ -30,7 +30,7 @@ type Month = { name: string; days: number[] }
 export function AttenReportSection({ refreshCount }: SectionProps) {
   const styles = useAttenReportSectionStyle()
   const { frame } = useCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const load = useSectionLoad(useDashboardStudentAttenReportMutation(), (place) => place, refreshCount)
 
@@ -45,7 +45,7 @@ export function AttenReportSection({ refreshCount }: SectionProps) {
 
   return (
     <StudentSection
-      heading={{ title: t('teacher_menu.attendance_report'), onViewAll }}
+      heading={{ title: say('teacher_menu.attendance_report'), onViewAll }}
       optional={{ load, isEmpty: !tallest }}
       delay={10}
     >
@@ -65,7 +65,7 @@ export function AttenReportSection({ refreshCount }: SectionProps) {
             <View key={kind} style={styles.key}>
               <View style={[styles.square, { backgroundColor: color }]} />
               <View>
-                <CardText>{t(kind)}</CardText>
+                <CardText>{say(kind)}</CardText>
                 <CardText fontWeight="bold">{totals[kind] ?? 0}</CardText>
               </View>
             </View>
@@ -78,9 +78,9 @@ export function AttenReportSection({ refreshCount }: SectionProps) {
 
 function Bar({ name, days, dayHeight }: Month & { dayHeight: number }) {
   const styles = useAttenReportSectionStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const segments = SEGMENTS.map((segment, i) => ({ ...segment, count: days[i]! })).filter(({ count }) => count > 0)
-  const told = [name, ...segments.map(({ kind, count }) => `${t(kind)} ${count}`)].join(', ')
+  const told = [name, ...segments.map(({ kind, count }) => `${say(kind)} ${count}`)].join(', ')
   return (
     <View accessible role="img" aria-label={told} style={styles.month}>
       <View style={styles.bar}>

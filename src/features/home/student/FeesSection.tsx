@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import { useGetStudFeesDetailsMutation, type FeeCategoryTotal } from '@/api/endpoints/fees'
 import { showRupees } from '@/base/format'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -20,7 +21,7 @@ import { StudentSection } from './StudentSection'
 
 export function FeesSection({ refreshCount }: SectionProps) {
   const { user, userId } = useAuthState()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const load = useSectionLoad(
     useGetStudFeesDetailsMutation(),
@@ -31,7 +32,7 @@ export function FeesSection({ refreshCount }: SectionProps) {
   const categories = listOf(load.data?.data?.total_fees?.category_wise)
   return (
     <StudentSection
-      heading={{ title: t('fees'), onViewAll: () => navigate(ROUTES.feesStudent) }}
+      heading={{ title: say('fees'), onViewAll: () => navigate(ROUTES.feesStudent) }}
       optional={{ load, isEmpty: !categories.length }}
     >
       {categories.map((fees, i) => (

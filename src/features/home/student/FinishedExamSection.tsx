@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useDashboardFinishedExamsMutation, type DashboardFinishedExam } from '@/api/endpoints/dashboards'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { listOf } from '../lines'
@@ -16,7 +16,7 @@ import { StudentSection } from './StudentSection'
 
 export function FinishedExamSection({ refreshCount }: SectionProps) {
   const styles = useFinishedExamSectionStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const load = useSectionLoad(
     useDashboardFinishedExamsMutation(),
@@ -26,7 +26,7 @@ export function FinishedExamSection({ refreshCount }: SectionProps) {
   const exams = listOf(load.data?.data)
   return (
     <StudentSection
-      heading={{ title: t('finished_exams'), onViewAll: () => navigate(ROUTES.studentExamList) }}
+      heading={{ title: say('finished_exams'), onViewAll: () => navigate(ROUTES.studentExamList) }}
       optional={{ load, isEmpty: !exams.length }}
     >
       <View style={styles.cards}>
@@ -42,13 +42,13 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
   const { DT_FORMAT } = useAccess()
   const styles = useFinishedExamSectionStyle()
   const { card } = useCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const { id, exam_name, marks, exam_marks_enable_for_student } = exam
   const result = (
     <Pill
       label="view_result"
-      aria-label={`${t('view_result')}: ${exam_name ?? ''}`}
+      aria-label={`${say('view_result')}: ${exam_name ?? ''}`}
       fill={addAlphaToHex(accent, 0.9)}
       style={styles.result}
       onPress={() => navigate(ROUTES.studentExamDetails, { examId: id, exam_marks_enable_for_student })}
@@ -61,13 +61,13 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
       </CardHead>
       {!!marks && (
         <Chip fill={addAlphaToHex(accent, 0.2)} size={14} box={styles.marks}>
-          {t('marks')} :{' '}
+          {say('marks')} :{' '}
           <CardText fontWeight="semiBold" color={accent}>
             {wholeMarks(marks.passing_mark)}/{wholeMarks(marks.total_mark)}
           </CardText>
         </Chip>
       )}
-      <AccentLine icon="calendarRegularIcon" accent={accent} text={examDays(exam, DT_FORMAT, t('to'))} />
+      <AccentLine icon="calendarRegularIcon" accent={accent} text={examDays(exam, DT_FORMAT, say('to'))} />
     </View>
   )
 }

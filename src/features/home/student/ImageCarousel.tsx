@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Image, ScrollView, View, type NativeScrollEvent } from 'react-native'
 import { useDashboardEventsMutation } from '@/api/endpoints/dashboards'
+import { useSay } from '@/base/texts/words'
 import { makeStyle, useFrame } from '@/base/theme'
 import { Touch } from '@/ui/controls/Touch'
 import { viewImages } from '@/ui/dialogs/questions'
@@ -31,7 +31,7 @@ export function ImageCarousel({ refreshCount }: SectionProps) {
 function Strip({ images }: { images: string[] }) {
   const styles = useImageCarouselStyle()
   const page = pageWidth(useFrame().width)
-  const { t } = useTranslation()
+  const say = useSay()
   const strip = useRef<ScrollView>(null)
   const [current, setCurrent] = useState(0)
   // A picture is fetched only when it is about to be shown.
@@ -60,7 +60,7 @@ function Strip({ images }: { images: string[] }) {
         onScroll={({ nativeEvent }) => follow(nativeEvent)}
       >
         {images.map((uri, i) => (
-          <Touch key={i} aria-label={`${t('image')} ${i + 1}`} opacity={1} onPress={() => viewImages([uri], 0)}>
+          <Touch key={i} aria-label={`${say('image')} ${i + 1}`} opacity={1} onPress={() => viewImages([uri], 0)}>
             <View style={styles.box}>{i <= reached + 1 && <Image source={{ uri }} style={styles.image} />}</View>
           </Touch>
         ))}
@@ -70,7 +70,7 @@ function Strip({ images }: { images: string[] }) {
           <Touch
             key={i}
             role="radio"
-            aria-label={`${t('image')} ${i + 1}`}
+            aria-label={`${say('image')} ${i + 1}`}
             aria-checked={i === current}
             style={styles.dotRoom}
             onPress={() => strip.current?.scrollTo({ x: i * page })}

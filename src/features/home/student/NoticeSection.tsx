@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
 import { useDashboardStudentNotesMutation, type DashboardNote } from '@/api/endpoints/dashboards'
 import { showDate } from '@/base/dates'
 import { IMAGES } from '@/base/images'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { makeStyle, SHADOW, useResponsiveScreen } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { HtmlView } from '@/ui/html/HtmlView'
@@ -25,7 +25,7 @@ const TABS = [
 
 export function NoticeSection({ refreshCount }: SectionProps) {
   const { frame } = useCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const [kind, setKind] = useState<(typeof TABS)[number]['kind']>('School Notice')
 
@@ -44,10 +44,10 @@ export function NoticeSection({ refreshCount }: SectionProps) {
   const onViewAll = () => navigate(ROUTES.notice, { type: 'notice' })
 
   return (
-    <StudentSection heading={{ title: t('notices.all-type-notice'), onViewAll }}>
+    <StudentSection heading={{ title: say('notices.all-type-notice'), onViewAll }}>
       <View style={frame}>
         <TabRow tabs={TABS} current={kind} onTap={showKind} />
-        <SectionCards load={load} emptyWord={t('notice')}>
+        <SectionCards load={load} emptyWord={say('notice')}>
           {rows.map((row, i) => (
             <NoticeCard key={i} row={row} {...cardColors(kind, i)} />
           ))}

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import {
   useDashboardStudentNotesMutation,
@@ -11,6 +10,7 @@ import { branchAndYear } from '@/api/replies'
 import { showDate, type DateRange } from '@/base/dates'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useScope } from '@/session/scope'
@@ -38,7 +38,7 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
   const scope = useScope()
   const styles = useResourceSectionStyle()
   const { frame } = useCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const [kind, setKind] = useState(tabs[0]?.kind ?? 'homework')
   const [period, setPeriod] = useState<DateRange | undefined>(fromToday)
@@ -68,14 +68,14 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
   async function chooseSubject() {
     const reply = subjects.data ?? (await askSubjects(branchAndYear(scope))).data
     const items = listOf(reply?.data).map((row) => ({ value: row.subject_id, label: row.subject_name }))
-    const picked = await pickOne({ title: t('select_subject'), items, selected: subject?.value })
+    const picked = await pickOne({ title: say('select_subject'), items, selected: subject?.value })
     if (picked) setSubject(picked)
   }
 
   const onViewAll = () => navigate(ROUTES.resourceListing, { type: kind })
 
   return (
-    <StudentSection heading={{ title: `${t('todays')} ${t(kind)}`, onViewAll }}>
+    <StudentSection heading={{ title: `${say('todays')} ${say(kind)}`, onViewAll }}>
       <View style={styles.filters}>
         <PeriodField period={period} onChoose={setPeriod} onClear={() => setPeriod(undefined)} style={styles.period} />
         <FilterField
@@ -88,7 +88,7 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
       </View>
       <View style={frame}>
         <TabRow tabs={tabs} current={kind} onTap={showKind} idleIcon={false} />
-        <SectionCards load={load} emptyWord={t(kind)}>
+        <SectionCards load={load} emptyWord={say(kind)}>
           {rows.map((row, i) => (
             <ResourceCard key={i} row={row} {...cardColors(kind, i)} />
           ))}
@@ -101,10 +101,10 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
 function ResourceCard({ row, background, accent }: CardColors & { row: DashboardNote }) {
   const { DT_FORMAT } = useAccess()
   const { card } = useCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const submission = showDate(row.submission_date, DT_FORMAT)
-  const days = joined([showDate(row.work_date, DT_FORMAT), submission && `${t('to')} ${submission}`], ' ')
+  const days = joined([showDate(row.work_date, DT_FORMAT), submission && `${say('to')} ${submission}`], ' ')
   return (
     // The card has the role of a link, because a button may not contain another button.
     <Touch
@@ -122,7 +122,7 @@ function ResourceCard({ row, background, accent }: CardColors & { row: Dashboard
 }
 
 function FoldedText({ text, accent }: { text: string; accent: string }) {
-  const { t } = useTranslation()
+  const say = useSay()
   const [isOpen, setOpen] = useState(false)
   const letters = [...text]
   if (letters.length <= SHORT) return <CardText>{text}</CardText>
@@ -131,7 +131,7 @@ function FoldedText({ text, accent }: { text: string; accent: string }) {
       <CardText>
         {isOpen ? text : letters.slice(0, SHORT).join('')}{' '}
         <CardText size={15} color={accent}>
-          {isOpen ? t('show_less') : `... ${t('show_more')}`}
+          {isOpen ? say('show_less') : `... ${say('show_more')}`}
         </CardText>
       </CardText>
     </Touch>

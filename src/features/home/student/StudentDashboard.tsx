@@ -1,8 +1,8 @@
 import { memo, useCallback, type ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, Platform, View, type ViewStyle } from 'react-native'
 import { useGetStudentProfileDetailsMutation } from '@/api/endpoints/students'
 import { getEnvConfig } from '@/base/settings'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useRightsState } from '@/session/rights/load'
 import { useAccess } from '@/session/rights/useAccess'
@@ -41,12 +41,12 @@ const KEEP_PLACE = { minIndexForVisible: 0 }
 
 function StudentHeader({ refreshButton }: { refreshButton: ReactNode }) {
   const { user } = useAuthState()
-  const { t } = useTranslation()
+  const say = useSay()
   // After a switch of accounts, the student's id is known only once the profile has loaded.
   const profile = useSectionLoad(useGetStudentProfileDetailsMutation(), (place) =>
     user?.unique_id ? { ...place, student_id: user.unique_id } : undefined,
   )
-  const roll = user?.studentRollNo ? `(${t('roll')}: ${user.studentRollNo})` : ''
+  const roll = user?.studentRollNo ? `(${say('roll')}: ${user.studentRollNo})` : ''
   const className = profile.data?.data?.batch_detail?.class?.name
   // A space reserves the line, so that the name doesn't move when the class arrives.
   const classLine = (!profile.isLoading && joined([className, roll], ' ')) || ' '

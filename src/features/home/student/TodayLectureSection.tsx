@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useGetStudentTimetableListMutation, type TimetableSlot } from '@/api/endpoints/attendance'
 import { WEEKDAYS } from '@/base/dates'
 import { isSet } from '@/base/format'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
 import { joined, listOf } from '../lines'
@@ -18,7 +18,7 @@ import { StudentSection } from './StudentSection'
 export function TodayLectureSection({ refreshCount }: SectionProps) {
   const { user } = useAuthState()
   const styles = useTodayLectureSectionStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const batch_id = user?.batch_id?.[0]
   const class_id = user?.class_id?.[0]
@@ -33,7 +33,7 @@ export function TodayLectureSection({ refreshCount }: SectionProps) {
 
   return (
     <StudentSection
-      heading={{ title: t('todays_lecture'), onViewAll }}
+      heading={{ title: say('todays_lecture'), onViewAll }}
       optional={{ load, isEmpty: !slots.length }}
       delay={30}
     >

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import {
   useDashboardUpcomingEventsMutation,
@@ -10,6 +9,7 @@ import {
 } from '@/api/endpoints/dashboards'
 import { showSpan, wire, type DateRange } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { PeriodField } from '../FilterField'
@@ -32,7 +32,7 @@ export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionP
   const tabs = TABS.filter(({ feature }) => hasStudAccess(feature))
   const styles = useUpcomingUpdateSectionStyle()
   const { frame } = useCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const [tab, setTab] = useState(tabs[0]?.kind)
   const [period, setPeriod] = useState<DateRange>()
@@ -46,7 +46,7 @@ export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionP
   const onViewAll = () => navigate(tab === 'exam' ? ROUTES.upcomingExam : ROUTES.calendar, { from: 'dashboard' })
 
   return (
-    <StudentSection heading={{ title: t('upcoming_updates'), onViewAll }}>
+    <StudentSection heading={{ title: say('upcoming_updates'), onViewAll }}>
       <View style={frame}>
         <TabRow tabs={tabs} current={tab} onTap={setTab} />
         <PeriodField
@@ -79,7 +79,7 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
   const { DT_FORMAT } = useAccess()
   const styles = useUpcomingUpdateSectionStyle()
   const { card } = useCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const fill = addAlphaToHex(accent, 0.2)
   const type = !!exam.exam_type_name && (
     <Chip fill={fill} color={accent} size={12} fontWeight="medium" box={styles.type}>
@@ -89,10 +89,10 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
   return (
     <View style={[card, { backgroundColor: background }]}>
       <CardHead name={exam.exam_name} accent={accent} tag={type}>
-        <CardText>{examDays(exam, DT_FORMAT, t('to'))}</CardText>
+        <CardText>{examDays(exam, DT_FORMAT, say('to'))}</CardText>
       </CardHead>
       <View style={styles.subjects}>
-        <CardText>{t('dashboard.subjects')}</CardText>
+        <CardText>{say('dashboard.subjects')}</CardText>
         {subjectsOf(exam.subjects).map((name, i) => (
           <Chip key={i} fill={fill} fontWeight="semiBold" textTransform="capitalize">
             {name}

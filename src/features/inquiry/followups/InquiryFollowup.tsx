@@ -1,6 +1,5 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import {
   useDeleteInquiryFollowupMutation,
   useDownloadAllInquiryFollowupsMutation,
@@ -11,6 +10,7 @@ import {
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { INQUIRY_FOLLOWUP_TYPE } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { Enter } from '@/ui/controls/Enter'
@@ -39,7 +39,7 @@ const FollowupRow = ({
 
 export default function InquiryFollowup({ route }: StaticScreenProps<{ inquiry_id: Id; item: InquiryRecord }>) {
   const { inquiry_id, item } = route.params
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
   const { navigate } = useNavigation()
@@ -67,7 +67,7 @@ export default function InquiryFollowup({ route }: StaticScreenProps<{ inquiry_i
     setResets((count) => count + 1)
   }
 
-  const named = { type: t('inquiry.this-followup') }
+  const named = { type: say('inquiry.this-followup') }
   const [remove] = useAction(useDeleteInquiryFollowupMutation(), {
     confirm: ['resources.sure_to_delete', named],
     ok: ['resources.attachment_deleted', named],

@@ -1,11 +1,11 @@
 import { memo } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { InquiryFollowupRecord } from '@/api/endpoints/inquiry'
 import { showDate } from '@/base/dates'
 import { num, withCapitals } from '@/base/format'
 import type { IconName } from '@/base/icons'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { deleteAction, editAction } from '@/ui/cards/actions'
@@ -32,7 +32,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
   onDelete,
 }: Props) {
   const styles = useInquiryFollowupCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { can, DT_FORMAT } = useAccess()
   const kind = withCapitals(item.follow_up_type)
   const day = showDate(item.date, DT_FORMAT)
@@ -43,7 +43,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
       }
       title={
         <AppText size={15} fontWeight="semiBold" color={COLORS.black}>
-          {kind} <AppText size={12} color={COLORS.muted}>{`(${t('inquiry.followup')})`}</AppText>
+          {kind} <AppText size={12} color={COLORS.muted}>{`(${say('inquiry.followup')})`}</AppText>
         </AppText>
       }
       subtitle={<IconLine icon="calendarRegularIcon" text={day} />}
@@ -51,7 +51,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
       foot={
         <View style={styles.by}>
           <AppText size={12} color={COLORS.muted}>
-            {t('inquiry.followup-by')}
+            {say('inquiry.followup-by')}
           </AppText>
           <AppText size={13} fontWeight="medium" color={COLORS.label} numberOfLines={1}>
             {withCapitals(item.user_name) || '-'}
@@ -65,7 +65,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
     >
       <View style={styles.box}>
         <AppText size={12} color={COLORS.muted}>
-          {t('inquiry.button_message')}
+          {say('inquiry.button_message')}
         </AppText>
         <AppText color={COLORS.label}>{withCapitals(item.message)}</AppText>
       </View>

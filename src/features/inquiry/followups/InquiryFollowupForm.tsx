@@ -1,5 +1,4 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import {
   useAddInquiryFollowupMutation,
   useUpdateInquiryFollowupMutation,
@@ -9,6 +8,7 @@ import { convertDate, DATE_FORMAT, wire, type DateValue } from '@/base/dates'
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
 import { INQUIRY_FOLLOWUP_TYPE } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
@@ -34,10 +34,10 @@ const RULES = inquiryFollowupFormSchema()
 export default function InquiryFollowupForm({ route }: Props) {
   const { mode = 'create', inquiry_id, item, onRefresh } = route.params
   const stored = mode === 'create' ? undefined : item
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
-  useHeader(['inquiry.followup-form', { mode: t(stored ? 'edit' : 'add') }])
+  useHeader(['inquiry.followup-form', { mode: say(stored ? 'edit' : 'add') }])
 
   const form = useAppForm<Values>(RULES, {
     date: convertDate(stored?.date) || convertDate(null),

@@ -1,5 +1,4 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import {
   useAddInquiryNewMutation,
   useInquiryFieldsVisibleMutation,
@@ -8,6 +7,7 @@ import {
 } from '@/api/endpoints/inquiry'
 import { useLazyGetOldSchoolDataQuery } from '@/api/endpoints/students'
 import { useLoad } from '@/api/useLoad'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -56,7 +56,7 @@ const STAFF_MEMBER: Level = {
 export default function InquiryForm({ route }: Props) {
   const { mode, item, updatePage } = route.params ?? {}
   const row = mode === 'edit' ? item : undefined
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { can, hasInsModuleAccess } = useAccess()
   useHeader('inquiry_form')
@@ -78,7 +78,7 @@ export default function InquiryForm({ route }: Props) {
   const [update] = useAction(useUpdateInquiryNewMutation(), { ok: 'inquiry_edit_success', ...after })
 
   function send(values: Values) {
-    if (!values.date_of_birth) return showToaster(t('validations.birthdate_req'), 'E')
+    if (!values.date_of_birth) return showToaster(say('validations.birthdate_req'), 'E')
     const body = toBody(values, { branch_id: place.branch_id, rules, definitions, keepsAnswers: !answers })
     return row ? update({ ...body, id: row.id }) : add(body)
   }
@@ -93,7 +93,7 @@ export default function InquiryForm({ route }: Props) {
             label={row ? 'update' : 'save'}
             send={send}
             disabled={options.isLoading || settings.isLoading}
-            onInvalid={() => showToaster(t('validations.fill-all-req'), 'E')}
+            onInvalid={() => showToaster(say('validations.fill-all-req'), 'E')}
           />
         )
       }

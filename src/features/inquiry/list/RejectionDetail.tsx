@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { ScrollView } from 'react-native'
 import type { InquiryRecord } from '@/api/endpoints/inquiry'
 import { showDate } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { LabelRows } from '@/ui/cards/LabelRows'
 import { CloseButton } from '@/ui/dialogs/SheetButtons'
@@ -11,14 +11,14 @@ type Params = { item: InquiryRecord; title?: string; onClose: () => void }
 
 export default function RejectionDetail({ modal }: { modal: { params: Params } }) {
   const { item, title, onClose } = modal.params
-  const { t } = useTranslation()
+  const say = useSay()
   const { DT_FORMAT } = useAccess()
   return (
     <SheetFrame
       title={title}
       closeButton={false}
       onOutside={onClose}
-      footer={<CloseButton label={t('cancel')} onPress={onClose} />}
+      footer={<CloseButton label={say('cancel')} onPress={onClose} />}
     >
       <ScrollView contentContainerStyle={{ padding: 16 }}>
         <LabelRows

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, StyleSheet } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
@@ -19,7 +19,7 @@ function withFailed({ text, returned }: Draft, comment: string): Draft {
 
 /** `post` resolves to whether the server accepted the comment. Several may be pending at once. */
 export function ReplyBox({ post }: { post: (comment: string) => Promise<boolean> }) {
-  const { t } = useTranslation()
+  const say = useSay()
   const [draft, setDraft] = useState<Draft>({ text: '', returned: '' })
   const [running, setRunning] = useState(0)
 
@@ -34,19 +34,19 @@ export function ReplyBox({ post }: { post: (comment: string) => Promise<boolean>
 
   return (
     <MessageBox
-      placeholder={t('complain.reply_to_thread')}
+      placeholder={say('complain.reply_to_thread')}
       value={draft.text}
       onChangeText={(text) => setDraft((now) => ({ ...now, text }))}
       returnKeyType="send"
       submitBehavior="submit"
       onSubmitEditing={handleSend}
     >
-      <Touch aria-label={t('send')} aria-busy={running > 0} style={styles.send} onPress={handleSend}>
+      <Touch aria-label={say('send')} aria-busy={running > 0} style={styles.send} onPress={handleSend}>
         {running ? (
           <ActivityIndicator size="small" color={COLORS.white} />
         ) : (
           <AppText fontWeight="semiBold" color={COLORS.white}>
-            {t('send')}
+            {say('send')}
           </AppText>
         )}
       </Touch>

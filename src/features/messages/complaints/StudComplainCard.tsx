@@ -1,8 +1,8 @@
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { ComplainRecord } from '@/api/endpoints/messages'
 import { getFullName } from '@/base/format'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
@@ -32,7 +32,7 @@ export function StudComplainCard({
   remove,
 }: CardProps<ComplainRecord, On>) {
   const styles = useStudComplainCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { can, DT_FORMAT } = useAccess()
   const { user, isStudent } = useAuthState()
   const { canPress, hasPen } = statusRights(row, isStudent, can('complainStatus'))
@@ -88,9 +88,9 @@ export function StudComplainCard({
             {person(
               names,
               isStudent ? getFullName(...names) : by?.full_name,
-              `${t('complain.complain_by')} ${raised && `(${raised})`}`,
+              `${say('complain.complain_by')} ${raised && `(${raised})`}`,
             )}
-            {person(employee.split(' '), employee, t('complain.complain_to'))}
+            {person(employee.split(' '), employee, say('complain.complain_to'))}
           </View>
         </View>
       </Card>

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
 import { addNumberFormSchema } from '@/ui/forms/rules/messages'
 
@@ -7,12 +7,12 @@ type Params = { title?: string; onClose?: () => void; onAddPress?: (number: stri
 
 export default function AddMobileNumber({ modal }: { modal: { params: Params } }) {
   const { title, onClose, onAddPress } = modal.params
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <TextAskSheet
       dialog={MODALS.addMobileNumber}
       title={title}
-      fields={[{ name: 'telephone', type: 'number', placeholder: t('send_message.mobile_number') }]}
+      fields={[{ name: 'telephone', type: 'number', placeholder: say('send_message.mobile_number') }]}
       rules={addNumberFormSchema}
       submitLabel="add"
       onOutside={onClose}

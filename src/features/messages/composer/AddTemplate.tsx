@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
 import { addTemplateFormSchema } from '@/ui/forms/rules/messages'
 
@@ -7,14 +7,14 @@ type Params = { title?: string; onClose?: () => void; onAddPress?: (name: string
 
 export default function AddTemplate({ modal }: { modal: { params: Params } }) {
   const { title, onClose, onAddPress } = modal.params
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <TextAskSheet
       dialog={MODALS.addTemplate}
       title={title}
       fields={[
-        { name: 'name', placeholder: t('send_message.template_title') },
-        { name: 'content', placeholder: t('send_message.template_content'), multiline: true },
+        { name: 'name', placeholder: say('send_message.template_title') },
+        { name: 'content', placeholder: say('send_message.template_content'), multiline: true },
       ]}
       rules={addTemplateFormSchema}
       submitLabel="send_message.add_template"

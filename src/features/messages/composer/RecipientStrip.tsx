@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { FieldFrame } from '@/ui/controls/FieldFrame'
@@ -11,14 +11,14 @@ type Props = { entries: SmsRecipient[]; error?: string; onAdd: () => void; onRem
 
 export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
   const styles = useRecipientStripStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const labels = entries.map(({ sendVia, mobileNumber }) => `${sendVia === 'sms' ? 's:' : 'w:'} ${mobileNumber}`)
   return (
     <FieldFrame label={null} error={error} style={styles.frame}>
       {() => (
         <View style={styles.strip}>
           <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
-            {!labels.length && <AppText color={COLORS.muted}>{t('send_message.no_number_added')}</AppText>}
+            {!labels.length && <AppText color={COLORS.muted}>{say('send_message.no_number_added')}</AppText>}
             {labels.map((label, index) => (
               <View key={`${index} ${label}`} style={styles.chip}>
                 <AppText size={13} color={COLORS.white}>
@@ -27,7 +27,7 @@ export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
                 {onRemove && (
                   <IconButton
                     icon="xmark"
-                    label={`${t('delete')} ${label}`}
+                    label={`${say('delete')} ${label}`}
                     size={14}
                     color={COLORS.white}
                     onPress={() => onRemove(index)}

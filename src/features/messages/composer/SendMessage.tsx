@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import type { BatchStudent } from '@/api/endpoints/lookups'
 import { useGetFacultyListMutation, useSendMessageMutation, type FacultyContact } from '@/api/endpoints/messages'
 import type { Named } from '@/api/replies'
@@ -8,7 +7,7 @@ import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS, ROUTES } from '@/base/routes'
 import { MESSAGE_TO, SEND_TO } from '@/base/tables'
-import type { TextKey } from '@/base/texts/words'
+import { type TextKey, useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
@@ -38,7 +37,7 @@ import { RecipientStrip } from './RecipientStrip'
 import { TemplateRow } from './TemplateRow'
 
 export function SendMessage() {
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const { branchId, userId } = useAuthState()
   const branchSetting = String(useLoad(useGetFacultyListMutation(), { branchId }).data?.notificationSettings)
@@ -56,7 +55,7 @@ export function SendMessage() {
   if (told && told !== problem?.at) setTold(undefined)
 
   const change = (fields: Partial<Draft>) => setDraft((now) => ({ ...now, ...fields }))
-  const refuse = (text: TextKey) => showToaster(t(text), 'E')
+  const refuse = (text: TextKey) => showToaster(say(text), 'E')
   const errorAt = (at: Problem['at']) => (told === at ? problem?.text : undefined)
 
   function onChangesSMSTypes(next: string) {
@@ -86,7 +85,7 @@ export function SendMessage() {
       return navigate(ROUTES.selectStudent, { batchId: batch?.id, selectedItems: draft.students, onStudentSelect })
     if (told === 'recipients') setTold(undefined)
     openModal(MODALS.addMobileNumber, {
-      title: t('send_message.add_mobile_number'),
+      title: say('send_message.add_mobile_number'),
       onClose: () => closeModal(MODALS.addMobileNumber),
       onAddPress: (number) => setDraft((now) => ({ ...now, numbers: [...now.numbers, number] })),
     })
@@ -102,7 +101,7 @@ export function SendMessage() {
   const radios = (label: TextKey, rows: typeof SEND_TO, value: string, onChange: (type: string) => void) => (
     <ChoiceButtons
       look="radio"
-      label={`${t(label)} :`}
+      label={`${say(label)} :`}
       items={rows.map(({ title, type }) => ({ value: type, label: title.toLowerCase() }))}
       value={value}
       onChangeText={onChange}
@@ -114,8 +113,8 @@ export function SendMessage() {
       {radios('send_message.send_message_to', SEND_TO, target, onChangesSMSTypes)}
       {target === 'S' && (
         <SelectPicker
-          label={t('select_batch')}
-          placeholder={t('batch')}
+          label={say('select_batch')}
+          placeholder={say('batch')}
           value={batch?.name}
           error={errorAt('batch')}
           onPickerPress={() => navigate(ROUTES.selectBatch, { selectedItems: batch, onBatchSelect })}
@@ -136,19 +135,19 @@ export function SendMessage() {
       {target !== 'C' && (
         <AppText fontWeight="medium" color={COLORS.label}>
           {greetingOf(draft)
-            .map((key) => t(key))
+            .map((key) => say(key))
             .join(' / ')}
         </AppText>
       )}
       <AppTextInput
         multiline
         label={null}
-        placeholder={t('send_message.message_desc')}
+        placeholder={say('send_message.message_desc')}
         value={draft.message}
         error={errorAt('message')}
         onChangeText={(message) => change({ message })}
       />
-      <AppButton label={t('send')} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
+      <AppButton label={say('send')} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
     </FormPage>
   )
 }

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import dayjs from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { SmsHistory, SmsHistoryEntry } from '@/api/endpoints/messages'
 import { showDate } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { StatTiles } from '@/ui/cards/StatTiles'
@@ -24,7 +24,7 @@ type Props = { log: List<SmsHistoryEntry, SmsHistory>; day: string; setDay: (day
 
 export function SendMessageHistory({ log, day, setDay }: Props) {
   const styles = useSendMessageHistoryStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const inset = useBottomInset()
   const totals = log.status === 'ready' ? log.reply : undefined
@@ -53,13 +53,13 @@ export function SendMessageHistory({ log, day, setDay }: Props) {
         showsEnd={false}
         bottom={
           <View style={styles.foot}>
-            {mayHaveMore && <AppButton label={t('load_more')} labelColor={COLORS.white} onPress={log.more} />}
+            {mayHaveMore && <AppButton label={say('load_more')} labelColor={COLORS.white} onPress={log.more} />}
           </View>
         }
       />
       <IconButton
         icon="calendarDaysSolidIcon"
-        label={t('select_date')}
+        label={say('select_date')}
         size={22}
         color={COLORS.white}
         style={[styles.calendar, { marginBottom: inset }]}

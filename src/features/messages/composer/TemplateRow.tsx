@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useGetTemplateListMutation, useSaveTemplateMutation, type SmsTemplate } from '@/api/endpoints/messages'
 import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
 import { FieldWithButton } from '@/ui/forms/FieldWithButton'
@@ -11,7 +11,7 @@ import { AddButton } from '@/ui/lists/AddButton'
 import { Picker } from '@/ui/pickers/Picker'
 
 export function TemplateRow({ value, onPick }: { value: string; onPick: (template: SmsTemplate) => void }) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { branchId, userId } = useAuthState()
   const { data } = useLoad(useGetTemplateListMutation(), { branchId })
   const [added, setAdded] = useState<SmsTemplate[]>([])
@@ -22,21 +22,21 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
 
   const openAddTemplatePicker = () =>
     openModal(MODALS.addTemplate, {
-      title: t('send_message.add_template'),
+      title: say('send_message.add_template'),
       onClose: () => closeModal(MODALS.addTemplate),
       async onAddPress(templateName, template) {
         setAdded((rows) => [...rows, { templateName, template }])
         const reply = await save({ branchId, userId, templateName, template })
-        if (reply.data?.status) showToaster(t('send_message.template_added_success'), 'S')
-        else showToaster(t('send_message.template_is_not_added'), 'E')
+        if (reply.data?.status) showToaster(say('send_message.template_added_success'), 'S')
+        else showToaster(say('send_message.template_is_not_added'), 'E')
       },
     })
 
   return (
     <FieldWithButton button={<AddButton onPress={openAddTemplatePicker} />}>
       <Picker
-        label={t('send_message.select_template')}
-        placeholder={t('send_message.select_template')}
+        label={say('send_message.select_template')}
+        placeholder={say('send_message.select_template')}
         items={[...templates.keys()].map((name) => ({ value: name, label: name }))}
         value={value}
         onChangeText={(name) => onPick(templates.get(name)!)}

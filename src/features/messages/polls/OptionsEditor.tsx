@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, type TextInput } from 'react-native'
 import type { PollOption } from '@/api/endpoints/messages'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { IconButton } from '@/ui/controls/Touch'
@@ -21,19 +21,19 @@ const isBlank = ({ ans }: PollOption) => !String(ans ?? '').trim()
 
 /** All options are one field of the form, so that removing a row removes its text and its error message too. */
 export function OptionsEditor({ value: options, onChangeText: change, inputRef, pollType, isChecked }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
 
   function addTextBox() {
     if (options.length < mostOptions(pollType)) change([...options, NO_OPTION])
-    else showToaster(t(pollType === BOTH ? 'poll.you_can_create_ten_poll' : 'poll.max_ten_poll_option_create'), 'E')
+    else showToaster(say(pollType === BOTH ? 'poll.you_can_create_ten_poll' : 'poll.max_ten_poll_option_create'), 'E')
   }
   const removeTextBox = (at: number) => change(options.filter((_option, i) => i !== at))
 
   return options.map((option, at) => (
     <AppTextInput
       key={at}
-      label={t('poll.add_option', { no: at + 1 })}
-      placeholder={t('poll.enter_poll_option')}
+      label={say(['poll.add_option', { no: at + 1 }])}
+      placeholder={say('poll.enter_poll_option')}
       value={option.ans}
       onChangeText={(ans) => change(options.map((other, i) => (i === at ? { ...NO_OPTION, ans } : other)))}
       error={isChecked && isBlank(option) ? 'validations.pls_enter_option' : undefined}
@@ -41,7 +41,7 @@ export function OptionsEditor({ value: options, onChangeText: change, inputRef, 
       right={
         <IconButton
           icon={at ? 'circleMinusSolidIcon' : 'addSolidIcon'}
-          label={t(at ? 'delete' : 'add')}
+          label={say(at ? 'delete' : 'add')}
           hitSlop={0}
           style={styles.button}
           onPress={at ? () => removeTextBox(at) : addTextBox}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import type { NoticeSmsOptions, SmsNoticeTemplate } from '@/api/endpoints/notices'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { TickLine } from '@/ui/controls/CheckBox'
@@ -14,7 +14,7 @@ type Params = { template?: SmsNoticeTemplate[]; onItemPress: (options: NoticeSms
 export default function NoticeSmsSetting({ modal }: { modal: { params: Params } }) {
   const { template = [], onItemPress, onClose } = modal.params
   const styles = useNoticeSmsSettingStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [ticks, setTicks] = useState<Ticks>({ send_student: 0, send_father: 0, send_mother: 0 })
 
   function apply() {
@@ -24,21 +24,21 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
 
   return (
     <SheetFrame
-      title={t('notices.message-options')}
+      title={say('notices.message-options')}
       closeButton={false}
       onCross={onClose}
       footer={<CancelApply onCancel={onClose} onApply={apply} />}
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View>
-          <AppText fontWeight="medium">{t('notices.send-to')}</AppText>
+          <AppText fontWeight="medium">{say('notices.send-to')}</AppText>
           <View style={styles.choices}>
             {(['student', 'father', 'mother'] as const).map((who) => {
               const name = `send_${who}` as const
               return (
                 <TickLine
                   key={who}
-                  label={t(who)}
+                  label={say(who)}
                   on={!!ticks[name]}
                   style={styles.choice}
                   onPress={() => setTicks((old) => ({ ...old, [name]: old[name] ? 0 : 1 }))}
@@ -50,7 +50,7 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
         {template.map(({ type, template: text }, at) => (
           <View key={at}>
             <AppText size={16} fontWeight="semiBold" color={COLORS.black}>
-              {t(type === FOR_PARENTS ? 'notices.parent-sms-template' : 'notices.student-sms-template')}
+              {say(type === FOR_PARENTS ? 'notices.parent-sms-template' : 'notices.student-sms-template')}
             </AppText>
             <View style={styles.template}>
               <AppText fontWeight="medium" numberOfLines={4}>

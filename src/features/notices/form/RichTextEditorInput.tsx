@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { useSay } from '@/base/texts/words'
 import { COLORS, FONTS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -54,7 +54,7 @@ export function RichTextEditorInput(props: Props) {
     style,
   } = props
   const styles = useRichTextInputStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const editor = useRef<EditorHandle>(null)
   const waiting = useRef<(() => void)[]>([])
   const [isFocused, setFocused] = useState(false)
@@ -114,7 +114,7 @@ export function RichTextEditorInput(props: Props) {
           return (
             <Touch
               key={key}
-              aria-label={t(`editor.${action}`, { level })}
+              aria-label={say([`editor.${action}`, { level }])}
               {...pressedState(active.includes(key))}
               disabled={disabled}
               style={[styles.tool, active.includes(key) && styles.active]}

@@ -1,8 +1,8 @@
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { NotificationRecord } from '@/api/endpoints/notices'
 import { decoded } from '@/base/decoded'
 import { notificationRoute } from '@/base/notificationRoutes'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { Card } from '@/ui/cards/Card'
@@ -16,14 +16,14 @@ type Props = CardProps<NotificationRecord, { onPressNotifcation: (record: Notifi
 
 export function NotificationCard({ row, onPressNotifcation }: Props) {
   const styles = useNotificationStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { DT_FORMAT } = useAccess()
   return (
     <Touch onPress={() => onPressNotifcation(row)}>
       <Card style={styles.card}>
         <View style={styles.circle}>
           <AppIcon name={notificationRoute(row.title ?? '').icon} size={24} color={COLORS.primary} />
-          {String(row.status) === '0' && <View role="img" aria-label={t('not_read')} style={styles.dot} />}
+          {String(row.status) === '0' && <View role="img" aria-label={say('not_read')} style={styles.dot} />}
         </View>
         <View style={styles.texts}>
           <AppText size={15} fontWeight="semiBold" color={COLORS.black}>

@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useGetNoticeViewersMutation, type NoticeViewer } from '@/api/endpoints/notices'
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
 import { READ_STATUS } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { ReadMark } from '@/ui/cards/ReadMark'
@@ -20,16 +20,16 @@ import { useSearch } from '@/ui/lists/useSearch'
 const ALL = 2
 
 function ViewerCard({ row: { name, image, gender, roll_no, is_view } }: CardProps<NoticeViewer>) {
-  const { t } = useTranslation()
+  const say = useSay()
 
   const avatar = <UserAvatar uri={image} gender={gender} height={40} width={40} />
   return (
     <InfoCard
       title={name}
-      subtitle={roll_no ? `${t('roll_no')} ${roll_no}` : undefined}
+      subtitle={roll_no ? `${say('roll_no')} ${roll_no}` : undefined}
       lead={
         image ? (
-          <Touch aria-label={`${t('view')} ${name}`} onPress={() => viewImages([image])}>
+          <Touch aria-label={`${say('view')} ${name}`} onPress={() => viewImages([image])}>
             {avatar}
           </Touch>
         ) : (
@@ -43,7 +43,7 @@ function ViewerCard({ row: { name, image, gender, roll_no, is_view } }: CardProp
 
 export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
   const styles = useViewersStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const search = useSearch({ wait: 500 })
   const [status, setStatus] = useState<number>(ALL)
 
@@ -62,7 +62,7 @@ export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
   })
 
   async function chooseStatus() {
-    const choice = await pickOne({ title: t('select_read_status'), items: READ_STATUS, selected: status })
+    const choice = await pickOne({ title: say('select_read_status'), items: READ_STATUS, selected: status })
     if (choice) setStatus(choice.value)
   }
 
@@ -73,14 +73,14 @@ export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
           type="search"
           showIcon
           label={null}
-          placeholder={t('notices.search-viewers')}
+          placeholder={say('notices.search-viewers')}
           value={search.text}
           onChangeText={search.setText}
           style={styles.search}
         />
         <IconButton
           icon="filter"
-          label={t('select_read_status')}
+          label={say('select_read_status')}
           color={status === ALL ? COLORS.primary : COLORS.white}
           hitSlop={0}
           style={[styles.funnel, status !== ALL && styles.narrowed]}

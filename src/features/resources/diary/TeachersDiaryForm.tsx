@@ -1,7 +1,6 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { useWatch } from 'react-hook-form'
-import { useTranslation } from 'react-i18next'
 import {
   useAddTeachersDiaryMutation,
   useGetLessonRecordByCriteriaMutation,
@@ -11,6 +10,7 @@ import {
 import { useLoad } from '@/api/useLoad'
 import { DATE_FORMAT, isNotStarted, wire } from '@/base/dates'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -30,7 +30,7 @@ type Params = { mode?: 'create' | 'edit'; id?: Id; diary?: DiaryEntry; onRefresh
 
 export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | undefined>) {
   const { diary, onRefresh: then } = route.params ?? {}
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
   useHeader('diary.diary_form')
@@ -67,7 +67,7 @@ export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | 
   function send({ topic, details }: Values) {
     if (!plan) return
     if (isNotStarted(plan.date))
-      return showToaster(t('diary.you_cannot_add_diary_before_lesson_date', { date: plan.date }), 'E')
+      return showToaster(say(['diary.you_cannot_add_diary_before_lesson_date', { date: plan.date }]), 'E')
     const body = { date: wire(date), topic, description: details, lesson_planning_id: plan.id, ...place }
     return diary ? update({ ...body, id: diary.id }) : add(body)
   }

@@ -1,6 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import {
   useSendNewResourceMutation,
   useUpdateNewResourceMutation,
@@ -8,6 +7,7 @@ import {
 } from '@/api/endpoints/resources'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { ButtonRow } from '@/ui/controls/ButtonRow'
@@ -34,7 +34,7 @@ const MOST_FILES = 5
 
 export default function ResourceForm({ route }: Props) {
   const { type, id, onRefresh: then } = route.params
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { name, isTask, hasLink, may } = useKind(type)
   const named = { type: name }
@@ -58,7 +58,7 @@ export default function ResourceForm({ route }: Props) {
   })
 
   async function create(values: Values, send: typeof add) {
-    const sendTo = await askRecipients({ title: t('send_message.send_message_to') })
+    const sendTo = await askRecipients({ title: say('send_message.send_message_to') })
     return sendTo && send(toPayload(values, { type, place, files, sendTo }))
   }
 
@@ -73,7 +73,7 @@ export default function ResourceForm({ route }: Props) {
 
   function takeFiles(rows: PickedFile[], kind?: 'remove') {
     const all = kind ? rows : withNewFiles(files, rows)
-    if (all.length > MOST_FILES) showToaster(t('validations.maximum_five_files'), 'E')
+    if (all.length > MOST_FILES) showToaster(say('validations.maximum_five_files'), 'E')
     setFiles(all.slice(0, MOST_FILES))
   }
 
@@ -87,7 +87,7 @@ export default function ResourceForm({ route }: Props) {
       files,
       onSelect: takeFiles,
       disabled: files.length >= MOST_FILES,
-      disabledMessage: t('validations.maximum_five_files'),
+      disabledMessage: say('validations.maximum_five_files'),
     }),
   ]
 

@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { pasteText } from '@/device/clipboard'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -18,12 +18,12 @@ export const DraftBox = ({ label, value, onChangeText }: BoxProps) => (
 
 /** A refused or empty paste leaves the field as it is. */
 export function PasteButton({ onPaste }: { onPaste: (text: string) => void }) {
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <Touch style={styles.paste} onPress={() => pasteText().then((text) => text && onPaste(text))}>
       <AppIcon name="pasteSolidIcon" size={14} color={COLORS.primary} />
       <AppText size={12} fontWeight="medium" color={COLORS.primary}>
-        {t('paste')}
+        {say('paste')}
       </AppText>
     </Touch>
   )

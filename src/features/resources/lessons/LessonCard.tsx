@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import type { LessonPlan } from '@/api/endpoints/resources'
 import { showDate } from '@/base/dates'
 import { sameId } from '@/base/format'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
@@ -28,14 +28,14 @@ type Props = {
 /** This card shows a lesson plan, or the diary entry that was written for one. */
 export function LessonRecordCard({ lesson, topics, date, index, hasAvatar }: Props) {
   const styles = useLessonCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { user } = useAuthState()
   const { DT_FORMAT } = useAccess()
   const { creator } = lesson
 
   const author = (
     <AppText fontWeight="semiBold" color={COLORS.primary} style={styles.author}>
-      {sameId(creator?.id, user?.id) ? t('lesson.created_by_you') : creator?.full_name}
+      {sameId(creator?.id, user?.id) ? say('lesson.created_by_you') : creator?.full_name}
     </AppText>
   )
   const day = <IconLine icon="calendarRegularIcon" text={showDate(date, DT_FORMAT)} />

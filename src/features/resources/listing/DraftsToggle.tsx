@@ -1,4 +1,4 @@
-import { useTranslation } from 'react-i18next'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -6,12 +6,12 @@ import { Touch } from '@/ui/controls/Touch'
 
 export function DraftsToggle({ isOn, onPress }: { isOn: boolean; onPress: () => void }) {
   const styles = useDraftsToggleStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const color = isOn ? COLORS.primary : COLORS.text
   return (
     <Touch role="switch" aria-checked={isOn} style={[styles.drafts, isOn && styles.draftsOn]} onPress={onPress}>
       <AppText size={12} fontWeight="medium" color={color}>
-        {t('resources.drafts')}
+        {say('resources.drafts')}
       </AppText>
       <AppIcon name="filePen" size={14} color={color} />
     </Touch>

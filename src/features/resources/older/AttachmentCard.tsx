@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { downloadFile, openLink } from '@/device/links'
 import { CapitalisedTitle } from '@/ui/cards/Capitalised'
@@ -16,7 +16,7 @@ import { maySubmit, type DayNote } from './olderRules'
 
 export function AttachmentCard({ row, type }: CardProps<DayNote, { type: Kind }>) {
   const styles = useAttachmentCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { navigate } = useNavigation()
   const { noteId, link, userName } = row
   const submit = () => noteId && navigate(ROUTES.sendResources, { type, noteId, isAllowToSubmit: maySubmit(row) })
@@ -26,10 +26,10 @@ export function AttachmentCard({ row, type }: CardProps<DayNote, { type: Kind }>
       <CapitalisedTitle>{row.header}</CapitalisedTitle>
       <AppText textTransform="capitalize">{row.note}</AppText>
       <AppText size={12} color={COLORS.muted}>
-        {`${t('work_date')} : ${row.workDate ?? ''}`}
+        {`${say('work_date')} : ${row.workDate ?? ''}`}
       </AppText>
       <AppText size={12} color={COLORS.muted}>
-        {`${t('sub_date')} : ${row.submissionDate ?? ''}`}
+        {`${say('sub_date')} : ${row.submissionDate ?? ''}`}
       </AppText>
       {row.file?.map(({ fileName, fileURL }, at) => (
         <FileItem key={at} name={fileName} onFileDownloadPress={() => downloadFile(fileURL)} />
@@ -44,7 +44,7 @@ export function AttachmentCard({ row, type }: CardProps<DayNote, { type: Kind }>
       <View style={styles.foot}>
         {takesFiles(type) && (
           <AppButton
-            label={t('submit')}
+            label={say('submit')}
             labelColor={COLORS.white}
             fontSize={13}
             style={styles.submit}

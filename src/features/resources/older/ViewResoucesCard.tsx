@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { ListAssignmentRow } from '@/api/endpoints/resources'
 import { DATE_FORMAT, showDate } from '@/base/dates'
 import { withCapitals } from '@/base/format'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { CapitalisedTitle } from '@/ui/cards/Capitalised'
@@ -16,7 +16,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 
 export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
   const styles = useViewResourcesCardStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { DT_FORMAT } = useAccess()
   const { navigate } = useNavigation()
 
@@ -37,7 +37,7 @@ export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
         title={<CapitalisedTitle>{row.title}</CapitalisedTitle>}
         subtitle={
           <AppText size={13} color={COLORS.muted} textTransform="capitalize">
-            {`${t('description')} : ${row.description ?? ''}`}
+            {`${say('description')} : ${row.description ?? ''}`}
           </AppText>
         }
         rows={[
@@ -50,7 +50,7 @@ export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
         ]}
       >
         <AppButton
-          label={t('view')}
+          label={say('view')}
           labelColor={COLORS.white}
           style={styles.view}
           onPress={() => navigate(ROUTES.viewAttachmentDetails, { id: row.id })}

@@ -1,9 +1,9 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useSendAttachmentMutation, useStudentListAttachmentMutation } from '@/api/endpoints/resources'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
@@ -26,10 +26,10 @@ const SIZE_LIMIT = 8 * 1024 * 1024
 
 export default function SendResources({ route }: Props) {
   const { noteId, type, isAllowToSubmit } = route.params
-  const { t } = useTranslation()
+  const say = useSay()
   const { user } = useAuthState()
   const student_id = user?.studentId
-  const name = t(type === 'homework' ? 'homework' : 'assignment')
+  const name = say(type === 'homework' ? 'homework' : 'assignment')
   useHeader(['send_attachment', { type: name }])
 
   const [files, setFiles] = useState<PickedFile[]>([])
@@ -46,7 +46,7 @@ export default function SendResources({ route }: Props) {
   })
 
   function send() {
-    if (bytes(files) >= SIZE_LIMIT) return showToaster(t('validations.file_must_less_eight_mb'), 'E')
+    if (bytes(files) >= SIZE_LIMIT) return showToaster(say('validations.file_must_less_eight_mb'), 'E')
     if (!student_id) return
     void upload({
       noteId,
@@ -60,24 +60,26 @@ export default function SendResources({ route }: Props) {
     })
   }
 
-  const nothingYet = `${t('sorry_we_coudnt_find', { actionName: name })} ${t('not_submit_any_attchment', { type: name })}`
+  const nothingYet = `${say(['sorry_we_coudnt_find', { actionName: name }])} ${say(['not_submit_any_attchment', { type: name }])}`
   return (
     <FormPage style={{ gap: 12 }}>
       {isAllowToSubmit && wanted && (
         <Card>
           <SelectDocument
             mode="custom"
-            label={`${t('submit')} ${name}`}
-            placeholder={t('form_labels.choose_files')}
+            label={`${say('submit')} ${name}`}
+            placeholder={say('form_labels.choose_files')}
             files={files}
             onSelect={setFiles}
           />
           {files.length > 0 && (
-            <AppButton label={t('save')} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
+            <AppButton label={say('save')} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
           )}
         </Card>
       )}
-      {submitted.length > 0 && <SubmittedFiles label={t('submitted_attachment', { attch: name })} files={submitted} />}
+      {submitted.length > 0 && (
+        <SubmittedFiles label={say(['submitted_attachment', { attch: name }])} files={submitted} />
+      )}
       {load.failed ? (
         <TryAgain onPress={load.reload} />
       ) : (

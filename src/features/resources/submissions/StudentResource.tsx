@@ -1,6 +1,6 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import type { SubmittedFile } from '@/api/endpoints/resources'
+import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { FormPage } from '@/ui/forms/FormPage'
@@ -9,15 +9,15 @@ import { SubmittedFiles } from './SubmittedFiles'
 
 export default function StudentResource({ route }: StaticScreenProps<{ attachments: SubmittedFile[] }>) {
   const { attachments } = route.params
-  const { t } = useTranslation()
+  const say = useSay()
   const mayDownload = useAccess().can('viewAssignments', 'has_download')
   useHeader('stud_attachment')
   return (
     <FormPage>
       {attachments.length ? (
-        <SubmittedFiles label={t('sub_work')} files={attachments} hasDownloadAccess={mayDownload} />
+        <SubmittedFiles label={say('sub_work')} files={attachments} hasDownloadAccess={mayDownload} />
       ) : (
-        <EmptyView actionName={t('stud_attachment')} />
+        <EmptyView actionName={say('stud_attachment')} />
       )}
     </FormPage>
   )

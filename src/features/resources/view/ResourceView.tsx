@@ -1,10 +1,10 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, View } from 'react-native'
 import { useViewNewResourceMutation } from '@/api/endpoints/resources'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -41,12 +41,12 @@ export default function ResourceView({ route }: StaticScreenProps<Params | undef
 
 function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boolean }) {
   const styles = useResourveViewStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { can } = useAccess()
   const place = usePlace()
   const { studentId } = useAuthState().user ?? {}
   const kind = isKind(type) ? type : undefined
-  const name = t(kind ?? 'attachment')
+  const name = say(kind ?? 'attachment')
   useHeader(['resources.details_of_resource', { type: name }])
   // A push can bring this page to a screen on which the list of students has hidden the header.
   const navigation = useNavigation()
@@ -62,7 +62,7 @@ function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boole
   return (
     <PullPage onPull={load.reload} style={styles.page} contentContainerStyle={styles.content}>
       {load.isLoading ? (
-        <ActivityIndicator color={COLORS.primary} aria-label={t('loading')} />
+        <ActivityIndicator color={COLORS.primary} aria-label={say('loading')} />
       ) : (
         <>
           {shown && <ResourceListingCard item={shown} type={kind} from="view" />}
@@ -71,8 +71,8 @@ function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boole
       )}
       {stored && isStudent && isTaskKind(kind) && can('status_remarks_access') && (
         <Card style={styles.halves}>
-          <Half title={t('status')} mark={statusOf(own)} />
-          <Half title={t('remark.sub_remark')} mark={remarkOf(own, 'resources.pending')} />
+          <Half title={say('status')} mark={statusOf(own)} />
+          <Half title={say('remark.sub_remark')} mark={remarkOf(own, 'resources.pending')} />
         </Card>
       )}
     </PullPage>

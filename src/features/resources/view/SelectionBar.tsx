@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { StudentNoteStatus } from '@/api/endpoints/resources'
+import { useSay } from '@/base/texts/words'
 import { AppText } from '@/ui/controls/AppText'
 import { TickLine } from '@/ui/controls/CheckBox'
 import { PillButton } from './StudentStatusRow'
@@ -17,7 +17,7 @@ type Props = Record<'changeStatus' | 'changeRemark' | 'filterByRead', () => void
 }
 
 export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const count = useSyncExternalStore(ticks.watch, () => rows.filter(({ id }) => ticks.get().has(id)).length)
   const hasAll = count === rows.length
   const mayChange = mayUpdate && count > 0
@@ -26,12 +26,12 @@ export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Pro
       <View style={styles.all}>
         {hasStudents && (
           <TickLine
-            label={t(hasAll ? 'unselect_all' : 'select_all')}
+            label={say(hasAll ? 'unselect_all' : 'select_all')}
             on={hasAll}
             onPress={() => ticks.tick(rows, !hasAll)}
           />
         )}
-        {count > 0 && <AppText size={12}>{`( ${count} ${t('selected')} )`}</AppText>}
+        {count > 0 && <AppText size={12}>{`( ${count} ${say('selected')} )`}</AppText>}
       </View>
       <View style={styles.buttons}>
         {mayChange && <PillButton label="resources.change_status" onPress={on.changeStatus} />}

@@ -1,9 +1,8 @@
 import { useSyncExternalStore } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { StudentNoteStatus } from '@/api/endpoints/resources'
 import { isSet } from '@/base/format'
-import type { TextKey } from '@/base/texts/words'
+import { type TextKey, useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, darken } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { ReadMark } from '@/ui/cards/ReadMark'
@@ -56,11 +55,11 @@ export function StudentStatusRow({ row, index, ticks, mayUpdate, ...on }: Props)
 type PillProps = { label: TextKey; tint?: string; onPress: () => void }
 
 export function PillButton({ label, tint = COLORS.primary, onPress }: PillProps) {
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <Touch style={[styles.pill, { backgroundColor: addAlphaToHex(tint, 0.1) }]} onPress={() => onPress()}>
       <AppText size={12} fontWeight="medium" color={darken(tint)} style={styles.shrink}>
-        {t(label)}
+        {say(label)}
       </AppText>
       <AppIcon name="chevronDownSolidIcon" size={10} color={tint} />
     </Touch>

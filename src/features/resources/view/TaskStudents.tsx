@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useViewNewResourceMutation } from '@/api/endpoints/resources'
 import type { Id } from '@/base/people'
 import { READ_STATUS } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -27,7 +27,7 @@ type ReadStatus = 0 | 1 | 2
 /** Staff see a task as the list of students who got it, each with their status and remark. */
 export function TaskStudents({ id, type, item, onRefresh }: Props) {
   const styles = useTaskStudentsStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { can } = useAccess()
   const place = usePlace()
   const mayUpdate = can('statusRemarkAccess', 'has_update')
@@ -58,7 +58,7 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
   }
 
   async function filterByRead() {
-    const option = await pickOne({ title: t('select_read_status'), items: READ_STATUS, selected: readStatus })
+    const option = await pickOne({ title: say('select_read_status'), items: READ_STATUS, selected: readStatus })
     if (option) setReadStatus(option.value as ReadStatus)
   }
 
@@ -80,7 +80,7 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
         </Collapsible>
       </View>
       <AppText size={16} fontWeight="semiBold">
-        {t('resources.student_list')}
+        {say('resources.student_list')}
       </AppText>
       {!isLoading && (
         <SelectionBar

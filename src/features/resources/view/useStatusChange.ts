@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { useUpdateNewResourceUploadedStatusMutation, type StudentNoteStatus } from '@/api/endpoints/resources'
 import type { Id } from '@/base/people'
 import { HOMEWORK_REMARKS, HOMEWORK_STATUS } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { pickOne } from '@/ui/dialogs/questions'
@@ -18,9 +18,9 @@ export function useStatusChange(
   chosen: () => StudentNoteStatus[],
   then: () => void,
 ) {
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
-  const type = t(kind)
+  const type = say(kind)
   const [update] = useAction(useUpdateNewResourceUploadedStatusMutation(), {
     confirm: ['resources.sure_to_update', { type: kind }],
     ok: ['resources.student_resource_status_updated', { type: kind }],
@@ -31,17 +31,20 @@ export function useStatusChange(
     update({ note_id: id, student_assignment: entriesOf(row ? [row] : chosen(), change), ...place, activity_log: 1 })
 
   async function changeStatus(row?: StudentNoteStatus) {
-    const title = t(row ? 'resources.update-resource-status' : 'resources.update-resource-status-for-selected', {
-      type,
-    })
+    const title = say([
+      row ? 'resources.update-resource-status' : 'resources.update-resource-status-for-selected',
+      {
+        type,
+      },
+    ])
     const selected = row && (isSubmitted(row) ? SUBMITTED : PENDING)
     const option = await pickOne({ title, items: HOMEWORK_STATUS, selected })
     if (option) await send(row, { status: option.value === SUBMITTED ? 1 : 0 })
   }
 
   async function changeRemark(row?: StudentNoteStatus) {
-    if (row && !isSubmitted(row)) return showToaster(t('resources.is-pending', { type, name: row.full_name }), 'E')
-    const title = t(row ? 'resources.select-remark' : 'resources.select-remark-for-selected')
+    if (row && !isSubmitted(row)) return showToaster(say(['resources.is-pending', { type, name: row.full_name }]), 'E')
+    const title = say(row ? 'resources.select-remark' : 'resources.select-remark-for-selected')
     const option = await pickOne({ title, items: HOMEWORK_REMARKS, selected: row?.pivot?.homework_remark })
     if (option) await send(row, { remark: option.value })
   }

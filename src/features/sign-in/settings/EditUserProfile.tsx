@@ -1,11 +1,11 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useUpdateLoginUserProfileMutation } from '@/api/endpoints/signIn'
 import { branchAndYear } from '@/api/replies'
 import { readDate, wire } from '@/base/dates'
 import type { SessionUser } from '@/base/people'
 import { GENDER_TYPES } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useScope } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
@@ -40,7 +40,7 @@ export default function EditUserProfile() {
   const { user } = useAuthState()
   const place = branchAndYear(useScope())
   const styles = useEditUserProfileStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   useHeader('edit_profile')
 
   const form = useAppForm(RULES, valuesOf(), valuesOf(user))
@@ -53,7 +53,7 @@ export default function EditUserProfile() {
   })
 
   async function pickImage() {
-    const picked = await askPhoto(t('users.document'))
+    const picked = await askPhoto(say('users.document'))
     if (picked) setPhoto(picked)
   }
 
@@ -101,7 +101,7 @@ export default function EditUserProfile() {
           field('birthDate', DatePickerModal, { label: 'birthdate' }),
         ]}
       />
-      <FieldFrame label={t('role')}>
+      <FieldFrame label={say('role')}>
         {() => (
           <View style={styles.roles}>
             <AppText fontWeight="medium" color={COLORS.black}>
@@ -111,8 +111,8 @@ export default function EditUserProfile() {
         )}
       </FieldFrame>
       <FilePicker
-        label={t('upload_profile_picture')}
-        placeholder={t('choose_file')}
+        label={say('upload_profile_picture')}
+        placeholder={say('choose_file')}
         value={photo?.name}
         onPickerPress={pickImage}
       />

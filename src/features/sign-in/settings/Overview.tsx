@@ -1,16 +1,16 @@
-import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useGetOverviewMutation } from '@/api/endpoints/school'
 import { useLoad } from '@/api/useLoad'
 import { IMAGES } from '@/base/images'
+import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { HtmlPage } from '@/device/HtmlPage'
 import { useHeader } from '@/ui/hooks/useHeader'
 
 export default function Overview() {
   const styles = useOverviewStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { bottom } = useSafeAreaInsets()
   useHeader('overview')
   const html = useLoad(useGetOverviewMutation(), {}).data?.data?.overview
@@ -18,7 +18,7 @@ export default function Overview() {
   return (
     <View style={[styles.page, { paddingBottom: 16 + bottom }]}>
       <Image source={IMAGES.logo} resizeMode="contain" style={styles.logo} />
-      {!!html && <HtmlPage html={html} title={t('overview')} />}
+      {!!html && <HtmlPage html={html} title={say('overview')} />}
     </View>
   )
 }

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next'
 import { ScrollView, View } from 'react-native'
 import { useGetAcademicYearsNewMutation } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
@@ -7,6 +6,7 @@ import type { IconName } from '@/base/icons'
 import { openByName } from '@/base/navigation'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { getEnvConfig } from '@/base/settings'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { setAcademicYear, setAcademicYearName } from '@/session/slice'
 import { useAppDispatch } from '@/session/store'
@@ -30,7 +30,7 @@ export default function Settings() {
   const session = useAuthState()
   const { user, userId, isStudent, branchId, branchName, totalBranch = 0, academicYearId, language } = session
   const styles = useSettingsStyleStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const dispatch = useAppDispatch()
   useHeader('profile')
 
@@ -46,14 +46,14 @@ export default function Settings() {
   const opens = (route: RouteKey, params?: object) => () => openByName(ROUTES[route], params)
 
   async function openYearPicker() {
-    const year = await pickOne({ title: t('select_year'), items: sheetYears(), selected: academicYearId })
+    const year = await pickOne({ title: say('select_year'), items: sheetYears(), selected: academicYearId })
     if (!year) return
     dispatch(setAcademicYear(year.value))
     dispatch(setAcademicYearName(year.label))
   }
 
   async function onPressLogout() {
-    if (await confirm({ message: t('sure_to_logout') })) await signOutAll()
+    if (await confirm({ message: say('sure_to_logout') })) await signOutAll()
   }
 
   return (
@@ -65,26 +65,26 @@ export default function Settings() {
     >
       <ProfileCard />
       {isStudent ? (
-        <RenderRow icon="user" title={t('profile_details')} onPress={opens('studentProfileDetail', { from })} />
+        <RenderRow icon="user" title={say('profile_details')} onPress={opens('studentProfileDetail', { from })} />
       ) : (
-        <RenderRow icon="user" title={t('users.user_details')} onPress={opens('userDetail', { from, id: userId })} />
+        <RenderRow icon="user" title={say('users.user_details')} onPress={opens('userDetail', { from, id: userId })} />
       )}
       <RenderRow
         icon="folderOpen"
-        title={t('documents')}
+        title={say('documents')}
         onPress={
           isStudent ? opens('studentDocuments', { uniqueId: user?.unique_id }) : opens('userDocuments', { from })
         }
       />
-      <RenderRow icon="switchIcon" title={t('switch_account')} onPress={opens('switchUser')} />
+      <RenderRow icon="switchIcon" title={say('switch_account')} onPress={opens('switchUser')} />
       {getEnvConfig('API_SLUG') === SLUGS.brenholtSchools && (
-        <RenderRow title={t('change-password')} asTyped onPress={opens('changePassword')} />
+        <RenderRow title={say('change-password')} asTyped onPress={opens('changePassword')} />
       )}
       {isStudent ? (
         <RenderRow
           icon="language"
           size={20}
-          title={t('change_language')}
+          title={say('change_language')}
           value={CHOOSE_LANGUAGE.find(({ value }) => value === language)?.label}
           onPress={openLanguageSheet}
         />
@@ -92,7 +92,7 @@ export default function Settings() {
         <RenderRow
           icon="userGraduate"
           size={20}
-          title={t('academic_year')}
+          title={say('academic_year')}
           value={years.find(({ value }) => value === academicYearId)?.label}
           onPress={openYearPicker}
         />
@@ -101,14 +101,14 @@ export default function Settings() {
         <RenderRow
           icon="school"
           size={20}
-          title={t('switch_branch')}
+          title={say('switch_branch')}
           value={branchName}
           onPress={opens('branchList', { from })}
         />
       )}
-      <RenderRow icon="circleInfoSolidIcon" title={t('about_us')} onPress={opens('overview', { from })} />
+      <RenderRow icon="circleInfoSolidIcon" title={say('about_us')} onPress={opens('overview', { from })} />
       <AppButton
-        label={t(accountsOf(session).length > 1 ? 'logout_all' : 'logout')}
+        label={say(accountsOf(session).length > 1 ? 'logout_all' : 'logout')}
         labelColor={COLORS.white}
         onPress={onPressLogout}
       />

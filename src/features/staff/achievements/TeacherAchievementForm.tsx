@@ -1,6 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import {
   useCreateTeacherAchievementMutation,
   useUpdateTeacherAchievementMutation,
@@ -8,6 +7,7 @@ import {
 } from '@/api/endpoints/staff'
 import { readDate, wire } from '@/base/dates'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -29,7 +29,7 @@ type Values = { teacher: Id; achievement: string; date: Date | null; picture?: n
 
 export default function TeacherAchievementForm({ route }: Props) {
   const { item, updatePage } = route.params ?? {}
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { can, isAdminLike } = useAccess()
   useHeader(item ? 'achievement.edit_achievement' : 'achievement.add_achievement')
@@ -55,8 +55,8 @@ export default function TeacherAchievementForm({ route }: Props) {
 
   // What is missing is told by a toast, not under its field.
   function send(values: Values) {
-    if (!values.teacher) return showToaster(t('pls_select_teacher'), 'E')
-    if (!values.date) return showToaster(t('validations.pls_select_date'), 'E')
+    if (!values.teacher) return showToaster(say('pls_select_teacher'), 'E')
+    if (!values.date) return showToaster(say('validations.pls_select_date'), 'E')
     const formData = {
       teacher_id: values.teacher,
       achievement_name: values.achievement,

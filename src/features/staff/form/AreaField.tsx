@@ -1,10 +1,10 @@
-import { useTranslation } from 'react-i18next'
 import { useCreateTransportAreaMutation, useGetTransportAreaListMutation } from '@/api/endpoints/staff'
 import { options } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
 import { FieldWithButton } from '@/ui/forms/FieldWithButton'
 import { useAction } from '@/ui/hooks/useAction'
@@ -19,7 +19,7 @@ export type Areas = ReturnType<typeof useAreas>
 type Props = { areas: Areas; label?: string; value?: Id | null; onChangeText?: (id: Id) => void }
 
 export function AreaField({ areas, label, value, onChangeText }: Props) {
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const [create] = useAction(useCreateTransportAreaMutation(), {
     ok: 'users.area_added_successfully',
@@ -28,9 +28,9 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
 
   const addArea = () =>
     openModal(MODALS.addAnything, {
-      title: t('users.add_area'),
+      title: say('users.add_area'),
       mandatory: true,
-      errorMessage: t('users.pls_enter_area_name'),
+      errorMessage: say('users.pls_enter_area_name'),
       onClose: () => closeModal(MODALS.addAnything),
       onSavePress: (name) => create({ ...place, name }),
     })
@@ -39,7 +39,7 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
     <FieldWithButton button={<AddButton onPress={addArea} />}>
       <Picker
         {...{ label, value, onChangeText }}
-        placeholder={t('users.select_transport_area')}
+        placeholder={say('users.select_transport_area')}
         items={options(areas.data?.data?.transportAreaList)}
         loadItems={areas.failed && !areas.data ? async () => void areas.reload() : undefined}
       />

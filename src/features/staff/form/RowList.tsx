@@ -1,6 +1,6 @@
 import { useFieldArray, type UseFormReturn } from 'react-hook-form'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
@@ -19,7 +19,7 @@ type Props = {
 /** The list's bar adds a row. Removing a row removes its values and its error messages too. */
 export function RowList({ form, name, title, blank, rowsAt }: Props) {
   const styles = useRowListStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { fields, append, remove } = useFieldArray({ control: form.control, name })
   return (
     <View>
@@ -29,7 +29,7 @@ export function RowList({ form, name, title, blank, rowsAt }: Props) {
           <FormRows form={form} rows={rowsAt(at)} />
           <Touch style={styles.remove} onPress={() => remove(at)}>
             <AppText fontWeight="medium" color={COLORS.deleteRed}>
-              {t('users.remove')}
+              {say('users.remove')}
             </AppText>
           </Touch>
         </View>

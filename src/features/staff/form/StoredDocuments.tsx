@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useDeleteUserDocumentMutation, type EmployeeRecord } from '@/api/endpoints/staff'
 import { fileKind } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { downloadFile } from '@/device/links'
 import { usePlace } from '@/session/scope'
@@ -15,7 +15,7 @@ import { useAction } from '@/ui/hooks/useAction'
 
 /** A stored document is deleted at once, whether or not the form is saved afterwards. */
 export function StoredDocuments({ documents }: { documents: EmployeeRecord['employee_documents'] }) {
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const [deleted, setDeleted] = useState<Id[]>([])
   const [remove] = useAction(useDeleteUserDocumentMutation(), {
@@ -34,14 +34,14 @@ export function StoredDocuments({ documents }: { documents: EmployeeRecord['empl
         .map(({ id, document, document_url }) => (
           <View key={id} style={styles.tile}>
             <Touch
-              aria-label={`${t('view')} ${document ?? ''}`}
+              aria-label={`${say('view')} ${document ?? ''}`}
               onPress={() => downloadFile(sanitizeUrl(document_url))}
             >
               <DocumentPreview url={document_url} kind={fileKind(document)} />
             </Touch>
             <Touch style={styles.button} onPress={() => onDeleteDocument(id)}>
               <AppText fontWeight="medium" color={COLORS.deleteRed}>
-                {t('delete')}
+                {say('delete')}
               </AppText>
             </Touch>
           </View>

@@ -1,7 +1,7 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { useAddUserMutation, useUpdateUserMutation, type EmployeeRecord } from '@/api/endpoints/staff'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -39,7 +39,7 @@ export default function UserForm({ route }: StaticScreenProps<Params | undefined
 }
 
 function Fields({ id, record, updatePage }: Params & { record?: EmployeeRecord }) {
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
   const form = useAppForm<UserFormValues>(userFormSchema(id ? 'edit' : 'create'), toValues(record))
@@ -73,14 +73,14 @@ function Fields({ id, record, updatePage }: Params & { record?: EmployeeRecord }
       <RowList
         form={form}
         name="employers"
-        title={t('users.past_employer_detail')}
+        title={say('users.past_employer_detail')}
         blank={NEW_EMPLOYER}
         rowsAt={employerRows}
       />
       <RowList
         form={form}
         name="documents"
-        title={t('users.add_document')}
+        title={say('users.add_document')}
         blank={NEW_DOCUMENT}
         rowsAt={documentRows}
       />

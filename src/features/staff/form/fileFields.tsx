@@ -1,10 +1,9 @@
-import { useTranslation } from 'react-i18next'
 import { Image, View } from 'react-native'
 import { MIME_TO_EXT } from '@/base/constants'
 import { extensionOf } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
 import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
-import { say } from '@/base/texts/words'
+import { say, useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { readContent } from '@/device/content'
@@ -56,13 +55,13 @@ type Props<Value> = {
 }
 
 export function DocumentField({ label, error, value, onChangeText }: Props<EmployeeFile>) {
-  const { t } = useTranslation()
-  const pick = usePick(t('users.document'), documentOrPhoto, onChangeText)
+  const say = useSay()
+  const pick = usePick(say('users.document'), documentOrPhoto, onChangeText)
   return (
     <FilePicker
       {...{ label, error }}
       showAsterisk
-      placeholder={t('choose_file')}
+      placeholder={say('choose_file')}
       value={value?.name}
       onPickerPress={pick}
     />
@@ -71,8 +70,8 @@ export function DocumentField({ label, error, value, onChangeText }: Props<Emplo
 
 export function SignatureField({ label, value, onChangeText }: Props<Signature>) {
   const styles = useSignatureStyle()
-  const { t } = useTranslation()
-  const pick = usePick(t('users.upload_signature'), croppedPicture, onChangeText)
+  const say = useSay()
+  const pick = usePick(say('users.upload_signature'), croppedPicture, onChangeText)
   const picked = value && 'uri' in value ? value : undefined
   const stored = value && 'url' in value ? sanitizeUrl(value.url) : ''
   const uri = picked?.uri ?? (isWebAddress(stored) && stored)
@@ -86,7 +85,7 @@ export function SignatureField({ label, value, onChangeText }: Props<Signature>)
       <View style={styles.line}>
         <FilePicker
           label={null}
-          placeholder={t('users.upload_signature')}
+          placeholder={say('users.upload_signature')}
           value={picked?.name}
           onPickerPress={pick}
           style={styles.grow}

@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -20,7 +20,7 @@ function iconOf(file?: PickedFile): [IconName, string] {
 /** The user chooses one picture or PDF in this dashed area. */
 export function UploadSection({ label, files = [], onSelect, error }: Props) {
   const styles = useUploadSectionStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const documentOptions = { accept: ['images' as const, 'pdf' as const], allowMultiSelection: false }
   const pick = usePickFiles({ files, onSelect, mode: 'custom', documentOptions })
   const [file] = files
@@ -45,7 +45,7 @@ export function UploadSection({ label, files = [], onSelect, error }: Props) {
           {file && (
             <IconButton
               icon="closeIcon"
-              label={`${t('delete')} ${file.name}`}
+              label={`${say('delete')} ${file.name}`}
               size={14}
               color={COLORS.black}
               style={styles.remove}

@@ -1,18 +1,18 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { calculateAge } from '@/base/dates'
+import { useSay } from '@/base/texts/words'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { FilePicker } from '@/ui/controls/FilePicker'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { askPhoto, type PickedPhoto } from '@/ui/pickers/photos'
 
 export function BirthDate(props: ComponentProps<typeof DatePickerModal>) {
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <>
       <DatePickerModal {...props} />
-      <AppTextInput label={t('stud.age')} editable={false} value={calculateAge(props.selectedDate) ?? 0} />
+      <AppTextInput label={say('stud.age')} editable={false} value={calculateAge(props.selectedDate) ?? 0} />
     </>
   )
 }

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useLazyFilterBatchListQuery } from '@/api/endpoints/lookups'
 import { useManageStudentsListMutation } from '@/api/endpoints/students'
@@ -9,6 +8,7 @@ import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { STUDENTS_SORT_OPTIONS } from '@/base/tables'
+import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace, useScope } from '@/session/scope'
 import { ListScreen } from '@/ui/lists/ListScreen'
@@ -22,7 +22,7 @@ import { useStudentPhoto } from './useStudentPhoto'
 const UNFILTERED = { section: null, class: null, categories: null, date: null, right_to_education: '', old_new: '' }
 
 export default function Students() {
-  const { t } = useTranslation()
+  const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
   const { navigate } = useNavigation()
@@ -45,21 +45,21 @@ export default function Students() {
   return (
     <ListScreen
       title="students"
-      placeholder={{ text: `${t('search_student_here')}...` }}
+      placeholder={{ text: `${say('search_student_here')}...` }}
       add={can('manageStudents', 'has_create') && add}
       filters={
         <View style={CHOICES}>
           <Picker
-            label={t('select_batch')}
-            placeholder={t('select_batch')}
+            label={say('select_batch')}
+            placeholder={say('select_batch')}
             isSearchable
-            searchLabel={t('search_batch')}
+            searchLabel={say('search_batch')}
             items={batches.data?.data}
             value={batch}
             onChangeText={(id: Id) => (id === batch ? list.reload() : setBatch(id))}
           />
           <SortButton
-            label={t('sort_by_name_roll_no')}
+            label={say('sort_by_name_roll_no')}
             items={STUDENTS_SORT_OPTIONS}
             value={sort}
             onSort={({ value }) => (value === sort ? list.reload() : setSort(value))}

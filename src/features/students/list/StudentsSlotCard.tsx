@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { StudentListRow } from '@/api/endpoints/students'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { CapitalisedTitle } from '@/ui/cards/Capitalised'
@@ -20,7 +20,7 @@ type On = { onPhotoPress: (id: Id, url?: string | null) => unknown }
 
 export function StudentsSlotCard({ row, index, onPhotoPress }: CardProps<StudentListRow, On>) {
   const { id, unique_id: uniqueId, phone_number, father_number, username } = row
-  const { t } = useTranslation()
+  const say = useSay()
   const { can } = useAccess()
   const { navigate } = useNavigation()
 
@@ -28,7 +28,7 @@ export function StudentsSlotCard({ row, index, onPhotoPress }: CardProps<Student
     <Enter by="pulse" duration={300} index={index} step={50}>
       <InfoCard
         lead={
-          <Touch aria-label={t('stud.students_profile')} onPress={() => onPhotoPress(id, row.profile_url)}>
+          <Touch aria-label={say('stud.students_profile')} onPress={() => onPhotoPress(id, row.profile_url)}>
             <UserAvatar uri={row.profile_url} gender={row.gender} width={50} height={50} />
           </Touch>
         }
@@ -58,10 +58,10 @@ export function StudentsSlotCard({ row, index, onPhotoPress }: CardProps<Student
         {!!father_number && (
           <View style={styles.line}>
             <PhoneLine number={father_number} />
-            <AppText color={COLORS.muted}>({t('father')})</AppText>
+            <AppText color={COLORS.muted}>({say('father')})</AppText>
           </View>
         )}
-        {!!username && <IconLine icon="lock" text={`${t('username')} : ${username}`} />}
+        {!!username && <IconLine icon="lock" text={`${say('username')} : ${username}`} />}
       </InfoCard>
     </Enter>
   )

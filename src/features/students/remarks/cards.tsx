@@ -1,9 +1,9 @@
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { RemarkRecord, RemarkTitle, StudentRemarkRecord } from '@/api/endpoints/students'
 import { showDate } from '@/base/dates'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
+import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
@@ -21,7 +21,7 @@ import { givenAt } from './remarkValues'
 type OnRemark = { editRemark: (item: RemarkRecord) => void; deleteRemark: (id: Id) => void }
 
 export function RemarkCard({ row, index, editRemark, deleteRemark }: CardProps<RemarkRecord, OnRemark>) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { can, DT_FORMAT } = useAccess()
   const { label, tint } = lookOf(row.remark?.remark_type)
   return (
@@ -35,7 +35,7 @@ export function RemarkCard({ row, index, editRemark, deleteRemark }: CardProps<R
           [
             'type',
             <AppText key="type" size={13} fontWeight="semiBold" color={tint}>
-              {t(label)}
+              {say(label)}
             </AppText>,
           ],
           ['date', showDate(givenAt(row), DT_FORMAT)],
@@ -53,14 +53,14 @@ export function RemarkCard({ row, index, editRemark, deleteRemark }: CardProps<R
 type OnTitle = { editTitle: (title: RemarkTitle) => unknown; deleteTitle: (id: Id) => void }
 
 export function PredefineRemarksCard({ row, index, editTitle, deleteTitle }: CardProps<RemarkTitle, OnTitle>) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { can } = useAccess()
   const { label, tint } = lookOf(row.remark_type)
   return (
     <Enter by="top" duration={500} index={index} step={100}>
       <InfoCard
         lead={<RemarkIcon type={row.remark_type} />}
-        title={row.remark || t('remark.this_is_remark')}
+        title={row.remark || say('remark.this_is_remark')}
         foot={<Badge label={label} tint={tint} />}
         actions={[
           can('remarksTitle', 'has_edit') && editAction(() => editTitle(row)),
@@ -72,7 +72,7 @@ export function PredefineRemarksCard({ row, index, editTitle, deleteTitle }: Car
 }
 
 export function StudentRemarksCard({ row, index }: CardProps<StudentRemarkRecord>) {
-  const { t } = useTranslation()
+  const say = useSay()
   const { DT_FORMAT } = useAccess()
   const { user } = useAuthState()
   const author = sameId(row.user?.id, user?.id) ? 'You' : (row.user?.full_name ?? '')
@@ -87,7 +87,7 @@ export function StudentRemarksCard({ row, index }: CardProps<StudentRemarkRecord
         }
         foot={
           <View style={styles.foot}>
-            <AppText size={12} color={COLORS.muted} style={styles.author}>{`${t('remark_by')} : ${author}`}</AppText>
+            <AppText size={12} color={COLORS.muted} style={styles.author}>{`${say('remark_by')} : ${author}`}</AppText>
             <IconLine icon="calendarRegularIcon" text={showDate(row.created_at, DT_FORMAT)} />
           </View>
         }

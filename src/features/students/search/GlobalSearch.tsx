@@ -1,12 +1,12 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { Keyboard, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { Outcome } from '@/api/call'
 import { useStudentGlobalSearchMutation, type StudentSearchRow } from '@/api/endpoints/students'
 import { textOf, type ApiError } from '@/api/errors'
 import type { ServerReply } from '@/api/replies'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { usePermissionAccess } from '@/session/rights/load'
@@ -32,7 +32,7 @@ function tellRefusal({ data, error }: Outcome) {
 
 function Search() {
   const styles = useGlobalSearchStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const { top } = useSafeAreaInsets()
   const { getPermissionAccess } = usePermissionAccess()
   const area = useSearchArea()
@@ -83,7 +83,7 @@ function Search() {
             type="searchBox"
             showIcon
             label={null}
-            placeholder={t('gl_search.search-students')}
+            placeholder={say('gl_search.search-students')}
             value={text}
             onChangeText={setText}
             style={styles.grow}
@@ -91,7 +91,7 @@ function Search() {
           {!!text && (
             <Touch hitSlop={10} onPress={onClearAll}>
               <AppText fontWeight="medium" color={COLORS.primary}>
-                {t('cancel')}
+                {say('cancel')}
               </AppText>
             </Touch>
           )}
@@ -100,7 +100,7 @@ function Search() {
         <AppText
           fontWeight="semiBold"
           color={COLORS.black}
-        >{`${t('results')} (${found?.data?.original?.recordsTotal ?? 0})`}</AppText>
+        >{`${say('results')} (${found?.data?.original?.recordsTotal ?? 0})`}</AppText>
       </View>
       <PagedList
         list={{ ...list, reload: onClearAll }}
@@ -113,10 +113,10 @@ function Search() {
           !search && (
             <View style={styles.hint}>
               <AppText size={18} fontWeight="medium" color={COLORS.black}>
-                {t('gl_search.to-search-student')}
+                {say('gl_search.to-search-student')}
               </AppText>
               <AppText size={12} color={COLORS.muted} style={styles.centred}>
-                {t('gl_search.enter-student-details')}
+                {say('gl_search.enter-student-details')}
               </AppText>
             </View>
           )

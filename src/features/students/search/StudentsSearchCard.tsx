@@ -1,6 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import type { StudentSearchRow } from '@/api/endpoints/students'
 import { isSet, sameId } from '@/base/format'
+import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS } from '@/base/theme'
 import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
@@ -22,7 +22,7 @@ const ACTIONS = [
 ] as const
 
 export function StudentsSearchCard({ row, index, permission, onPressAction }: CardProps<StudentSearchRow, On>) {
-  const { t } = useTranslation()
+  const say = useSay()
   const isActive = sameId(row.status, 1)
   const allowed = ACTIONS.filter(({ right }) => isSet(permission?.[row.branch_id]?.[right]))
   return (
@@ -37,7 +37,7 @@ export function StudentsSearchCard({ row, index, permission, onPressAction }: Ca
           ['section', row.section_name],
           ['batch', row.batch_detail?.name],
           [{ text: 'UUID.' }, row.unique_id],
-          ['status', t(isActive ? 'active' : 'in_active')],
+          ['status', say(isActive ? 'active' : 'in_active')],
         ]}
         actions={allowed.map(({ kind, icon, label }) => ({ icon, label, onPress: () => onPressAction(kind, row) }))}
       />
