@@ -14,7 +14,7 @@ export function useAnswers() {
 export const Openers = ({ openers, answers }: { openers: Record<string, () => unknown>; answers: unknown[] }) => (
   <FormPage>
     {Object.entries(openers).map(([label, open]) => (
-      <AppButton key={label} label={label} labelColor={COLORS.white} style={BUTTON} onPress={open} />
+      <AppButton key={label} label={{ text: label }} labelColor={COLORS.white} style={BUTTON} onPress={open} />
     ))}
     {answers.map((answer, at) => (
       <AppText key={at} testID="answer">

@@ -38,7 +38,12 @@ function Contents() {
   return (
     <FormPage>
       {Object.keys(PAGES).map((name) => (
-        <AppButton key={name} label={name} labelColor={COLORS.white} onPress={() => navigate(name as never)} />
+        <AppButton
+          key={name}
+          label={{ text: name }}
+          labelColor={COLORS.white}
+          onPress={() => navigate(name as never)}
+        />
       ))}
     </FormPage>
   )

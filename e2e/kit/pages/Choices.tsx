@@ -14,11 +14,21 @@ function Samples({ look }: { look: 'buttons' | 'radio' }) {
   const choice = { look, value, onChangeText }
   return (
     <>
-      <ChoiceButtons {...choice} label="Nothing chosen" items={GENDER} showAsterisk error="validations.gender_is_req" />
-      <ChoiceButtons {...choice} label="Switched off" items={SAME_ADDRESS} isDisabled />
-      <ChoiceButtons {...choice} label="Many" items={PAYMENT_MODES_NEW} />
-      <ChoiceButtons {...choice} label="How does the pupil get to school and home again on most days?" items={LONG} />
-      <ChoiceButtons {...choice} label="No options" items={[]} />
+      <ChoiceButtons
+        {...choice}
+        label={{ text: 'Nothing chosen' }}
+        items={GENDER}
+        showAsterisk
+        error="validations.gender_is_req"
+      />
+      <ChoiceButtons {...choice} label={{ text: 'Switched off' }} items={SAME_ADDRESS} isDisabled />
+      <ChoiceButtons {...choice} label={{ text: 'Many' }} items={PAYMENT_MODES_NEW} />
+      <ChoiceButtons
+        {...choice}
+        label={{ text: 'How does the pupil get to school and home again on most days?' }}
+        items={LONG}
+      />
+      <ChoiceButtons {...choice} label={{ text: 'No options' }} items={[]} />
     </>
   )
 }

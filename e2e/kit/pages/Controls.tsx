@@ -31,29 +31,29 @@ export function Controls() {
   const white = { labelColor: COLORS.white }
   return (
     <FormPage style={{ gap: 8 }}>
-      <AppTextInput label={say('name')} placeholder={say('name')} showAsterisk error={REQUIRED} />
-      <AppTextInput label={say('class')} value="Class 5" editable={false} />
-      <AppTextInput type="url" showIcon placeholder={say('enter_your_slug')} />
-      <AppTextInput type="username" showIcon placeholder={say('enter_your_email')} />
-      <AppTextInput type="phone" showIcon placeholder={say('enter_you_phone_number')} />
-      <AppTextInput type="password" showIcon placeholder={say('password')} defaultValue="secret" />
-      <AppTextInput type="search" showIcon placeholder={say('search_here')} value={search} onChangeText={setSearch} />
-      <AppTextInput label={say('description')} multiline />
-      <Picker label={say('select_batch')} placeholder={say('batch')} isDisabled preField={say('class')} />
-      <SelectPicker label={say('select_batch')} placeholder={say('batch')} />
-      <SelectPicker label={say('select_batch')} value="5 A, 5 B" isDisabled />
-      <FilePicker label={say('documents')} placeholder={say('documents')} showAsterisk error={REQUIRED} />
-      <AppButton {...white} label="Success" onPress={() => showToaster(say('is_logout'), 'S')} />
+      <AppTextInput label="name" placeholder="name" showAsterisk error={REQUIRED} />
+      <AppTextInput label="class" value="Class 5" editable={false} />
+      <AppTextInput type="url" showIcon placeholder="enter_your_slug" />
+      <AppTextInput type="username" showIcon placeholder="enter_your_email" />
+      <AppTextInput type="phone" showIcon placeholder="enter_you_phone_number" />
+      <AppTextInput type="password" showIcon placeholder="password" defaultValue="secret" />
+      <AppTextInput type="search" showIcon placeholder="search_here" value={search} onChangeText={setSearch} />
+      <AppTextInput label="description" multiline />
+      <Picker label="select_batch" placeholder="batch" isDisabled preField="class" />
+      <SelectPicker label="select_batch" placeholder="batch" />
+      <SelectPicker label="select_batch" value="5 A, 5 B" isDisabled />
+      <FilePicker label="documents" placeholder="documents" showAsterisk error={REQUIRED} />
+      <AppButton {...white} label={{ text: 'Success' }} onPress={() => showToaster(say('is_logout'), 'S')} />
       <AppButton
-        label="Error"
+        label={{ text: 'Error' }}
         backgroundColor={COLORS.platinumGray}
         onPress={() => showToaster(say('no-internet-warn'), 'E')}
       />
-      <AppButton {...white} label="Loader" onPress={showLoader} />
-      <AppButton {...white} label={say('save')} disabled />
-      <AppButton {...white} label={say('save')} isLoading />
+      <AppButton {...white} label={{ text: 'Loader' }} onPress={showLoader} />
+      <AppButton {...white} label="save" disabled />
+      <AppButton {...white} label="save" isLoading />
       {(['warning', 'error', 'success', 'info'] as const).map((type) => (
-        <InfoView key={type} type={type} message={say(type === 'info' ? 'no-internet-warn' : 'no-internet')} />
+        <InfoView key={type} type={type} message={type === 'info' ? 'no-internet-warn' : 'no-internet'} />
       ))}
       <View style={ROW}>
         <UserAvatar height={100} width={100} />
@@ -65,9 +65,9 @@ export function Controls() {
       </View>
       <FileItem name="Holiday homework for the classes five to eight, second term.pdf" isDeletable />
       <FileItem name="Marks.xlsx" hasDownloadAccess={false} />
-      <StudentRowItem label={say('name')} value="Aarav Patel" />
-      <StudentRowItem label={say('class')} value={0} shadow />
-      <EmptyView icon="searchRegularIcon" actionName={say('records')} />
+      <StudentRowItem label="name" value="Aarav Patel" />
+      <StudentRowItem label="class" value={0} shadow />
+      <EmptyView icon="searchRegularIcon" actionName="records" />
     </FormPage>
   )
 }

@@ -15,7 +15,7 @@ const SCHOOL = { value: 1, label: 'Riverside School' }
 const askSchool = (value?: string) =>
   answerOf<object>((give) =>
     openModal(MODALS.addPreSchoolName, {
-      title: t('stud.pre_year_school_name'),
+      title: { text: t('stud.pre_year_school_name') },
       value,
       onClose: () => closeModal(MODALS.addPreSchoolName),
       onAddPress: (added) => give({ added }),
@@ -30,11 +30,12 @@ async function changeSchool() {
 }
 
 const QUESTIONS: Record<string, () => unknown> = {
-  Alert: () => openModal(MODALS.alertMessage, { message: t('no-internet-warn'), hideCancelButton: true }),
-  Confirmation: () => confirm({ message: t('sure_to_delete_remark_title') }),
-  Reason: () => askReason({ title: t('reason'), placeholder: t('validations.pls-enter-reason') }),
-  Recipients: () => askRecipients({ title: t('send_message.send_message_to') }),
-  'Recipients and note': () => askRecipients({ title: t('exam.send_message_to'), note: true, defaultSelected: true }),
+  Alert: () => openModal(MODALS.alertMessage, { message: { text: t('no-internet-warn') }, hideCancelButton: true }),
+  Confirmation: () => confirm({ message: { text: t('sure_to_delete_remark_title') } }),
+  Reason: () => askReason({ title: { text: t('reason') }, placeholder: { text: t('validations.pls-enter-reason') } }),
+  Recipients: () => askRecipients({ title: { text: t('send_message.send_message_to') } }),
+  'Recipients and note': () =>
+    askRecipients({ title: { text: t('exam.send_message_to') }, note: true, defaultSelected: true }),
   'New school': () => askSchool(),
   'Listed school': changeSchool,
   Colour: () => pickColor(),
@@ -50,7 +51,12 @@ export function Dialogs() {
         {answers.join('\n')}
       </AppText>
       {Object.entries(QUESTIONS).map(([name, ask]) => (
-        <AppButton key={name} label={name} labelColor={COLORS.white} onPress={async () => note(await ask())} />
+        <AppButton
+          key={name}
+          label={{ text: name }}
+          labelColor={COLORS.white}
+          onPress={async () => note(await ask())}
+        />
       ))}
     </FormPage>
   )

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { DateValue } from '@/base/dates'
 import { GENDER } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { FormPage } from '@/ui/forms/FormPage'
@@ -12,7 +11,7 @@ import { Picker } from '@/ui/pickers/Picker'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
 
 const MOMENT = '2025-01-05 16:15:40'
-const FAILED = { showAsterisk: true, error: 'validations.this_field_req' }
+const FAILED = { showAsterisk: true, error: 'validations.this_field_req' } as const
 
 const sample = (name: string, fileType: PickedFile['fileType']): PickedFile => ({
   ...{ uri: name, name, fileName: name },
@@ -28,37 +27,40 @@ const FILES = [
 
 /** Shows each field empty, filled, invalid and disabled. */
 export function Fields() {
-  const say = useSay()
   const [date, setDate] = useState<DateValue>(null)
   const [moment, setMoment] = useState<DateValue>(MOMENT)
   const [day, setDay] = useState<string>()
   const [files, setFiles] = useState(FILES)
-  const dates = { label: say('date'), onChangeDate: setDate }
-  const times = { label: say('select_time'), onChangeDate: setMoment }
-  const documents = { label: say('attachment'), placeholder: say('form_labels.choose_files'), onSelect: setFiles }
+  const dates = { label: 'date' as const, onChangeDate: setDate }
+  const times = { label: 'select_time' as const, onChangeDate: setMoment }
+  const documents = {
+    label: 'attachment' as const,
+    placeholder: 'form_labels.choose_files' as const,
+    onSelect: setFiles,
+  }
 
   return (
     <FormPage>
-      <AppTextInput label={say('title')} placeholder={say('title')} {...FAILED} />
-      <Picker label={say('gender')} items={GENDER} value="f" />
+      <AppTextInput label="title" placeholder="title" {...FAILED} />
+      <Picker label="gender" items={GENDER} value="f" />
       <DatePickerModal
         {...dates}
-        label="January"
+        label={{ text: 'January' }}
         selectedDate={date}
         minimumDate="2025-01-01"
         maximumDate="2025-01-31"
       />
-      <DatePickerModal label="Moment" mode="datetime" selectedDate={moment} onChangeDate={setMoment} />
+      <DatePickerModal label={{ text: 'Moment' }} mode="datetime" selectedDate={moment} onChangeDate={setMoment} />
       <DatePickerModal {...dates} selectedDate={null} {...FAILED} />
       <DatePickerModal {...dates} isDisabled />
-      <TimePicker {...times} label="Start" value={moment} is24Hour />
+      <TimePicker {...times} label={{ text: 'Start' }} value={moment} is24Hour />
       <TimePicker {...times} error={FAILED.error} />
       <TimePicker {...times} value={moment} isDisabled />
-      <DatePicker label="Day" value={day} onChangeDate={setDay} minDate="2025-01-01" />
-      <DatePicker label={say('date')} value={MOMENT} onChangeDate={setDay} error={FAILED.error} />
+      <DatePicker label={{ text: 'Day' }} value={day} onChangeDate={setDay} minDate="2025-01-01" />
+      <DatePicker label="date" value={MOMENT} onChangeDate={setDay} error={FAILED.error} />
       <SelectDocument {...documents} files={files} mode="custom" />
       <SelectDocument {...documents} {...FAILED} />
-      <SelectDocument {...documents} value="3" disabled disabledMessage={say('validations.maximum_five_files')} />
+      <SelectDocument {...documents} value="3" disabled disabledMessage="validations.maximum_five_files" />
     </FormPage>
   )
 }

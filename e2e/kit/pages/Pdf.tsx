@@ -7,6 +7,10 @@ const RECEIPT = `<h1>Receipt 17</h1><script>document.body.append('A script has r
 
 export const Pdf = () => (
   <FormPage>
-    <AppButton label="Download" labelColor={COLORS.white} onPress={() => downloadPdf(RECEIPT, 'Receipt 17/24.pdf')} />
+    <AppButton
+      label={{ text: 'Download' }}
+      labelColor={COLORS.white}
+      onPress={() => downloadPdf(RECEIPT, 'Receipt 17/24.pdf')}
+    />
   </FormPage>
 )

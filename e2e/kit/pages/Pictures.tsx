@@ -11,7 +11,11 @@ const PICTURES = [drawn('teal', 800, 400), drawn('orange', 600, 600), drawn('pur
 
 export const Pictures = () => (
   <FormPage>
-    <AppButton label="Four, from the second" labelColor={COLORS.white} onPress={() => viewImages(PICTURES, 1)} />
-    <AppButton label="None" labelColor={COLORS.white} onPress={() => viewImages([])} />
+    <AppButton
+      label={{ text: 'Four, from the second' }}
+      labelColor={COLORS.white}
+      onPress={() => viewImages(PICTURES, 1)}
+    />
+    <AppButton label={{ text: 'None' }} labelColor={COLORS.white} onPress={() => viewImages([])} />
   </FormPage>
 )

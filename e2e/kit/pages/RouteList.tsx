@@ -27,14 +27,26 @@ export function RouteList() {
 
   return (
     <FormPage>
-      <Picker label="Sign-in" placeholder={AS_SAMPLED} items={PEOPLE} value={as} onChangeText={setAs} />
-      <Picker label="Branch" placeholder={AS_SAMPLED} items={BRANCHES} value={branch} onChangeText={setBranch} />
+      <Picker
+        label={{ text: 'Sign-in' }}
+        placeholder={{ text: AS_SAMPLED }}
+        items={PEOPLE}
+        value={as}
+        onChangeText={setAs}
+      />
+      <Picker
+        label={{ text: 'Branch' }}
+        placeholder={{ text: AS_SAMPLED }}
+        items={BRANCHES}
+        value={branch}
+        onChangeText={setBranch}
+      />
       <AppTextInput
         type="search"
         style={styles.search}
         showIcon
         label={null}
-        placeholder="Search"
+        placeholder={{ text: 'Search' }}
         value={text}
         onChangeText={setText}
       />

@@ -72,7 +72,7 @@ export function SampleForm() {
             mode: 'custom',
             files,
             disabled: files.length >= MOST_FILES,
-            disabledMessage: say('validations.maximum_five_files'),
+            disabledMessage: 'validations.maximum_five_files',
             onSelect: attach,
           }),
         ]}

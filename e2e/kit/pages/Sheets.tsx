@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
@@ -26,21 +25,20 @@ const THOUSAND = rows(Array.from({ length: 1000 }, (_, at) => `Option ${at + 1}`
 
 /** Shows the selection sheets, and the fields that open them. */
 export function Sheets() {
-  const say = useSay()
   const [students, setStudents] = useState(STUDENTS)
   const [classId, setClassId] = useState(2)
   const [order, setOrder] = useState<PickerOption['value']>(1)
   const [answers, setAnswers] = useState('')
 
   async function askInTurn() {
-    const first = await pickOne({ title: 'First', items: CLASSES })
-    const second = first && (await pickOne({ title: 'Second', items: STUDENTS }))
-    const isSure = second && (await confirm({ message: say('delete_confirmation') }))
+    const first = await pickOne({ title: { text: 'First' }, items: CLASSES })
+    const second = first && (await pickOne({ title: { text: 'Second' }, items: STUDENTS }))
+    const isSure = second && (await confirm({ message: 'delete_confirmation' }))
     setAnswers(isSure ? `${first.label}, ${second.label}` : 'No answer')
   }
   const buttons = {
-    '1000 options': () => pickOne({ title: 'Options', items: THOUSAND, isSearchable: true }),
-    'No options': () => pickMany({ title: say('select_batch'), items: [] }),
+    '1000 options': () => pickOne({ title: { text: 'Options' }, items: THOUSAND, isSearchable: true }),
+    'No options': () => pickMany({ title: 'select_batch', items: [] }),
     'Three questions': askInTurn,
     'Fetched when wanted': () => viewImages([null]),
   }
@@ -48,8 +46,8 @@ export function Sheets() {
   return (
     <FormPage>
       <Picker
-        label={say('students')}
-        placeholder={say('select_student')}
+        label="students"
+        placeholder="select_student"
         mode="multi"
         isSearchable
         items={STUDENTS}
@@ -57,16 +55,16 @@ export function Sheets() {
         onChangeText={setStudents}
       />
       <Picker
-        label={say('class')}
+        label="class"
         items={CLASSES}
         value={classId}
         onChangeText={setClassId}
         showExtraOptions
-        openOptionsPicker={() => pickMany({ title: 'Above', items: CLASSES })}
+        openOptionsPicker={() => pickMany({ title: { text: 'Above' }, items: CLASSES })}
       />
-      <SortButton label={say('sort_by')} items={ORDERS} value={order} onSort={({ value }) => setOrder(value)} />
+      <SortButton label="sort_by" items={ORDERS} value={order} onSort={({ value }) => setOrder(value)} />
       {Object.entries(buttons).map(([label, ask]) => (
-        <AppButton key={label} label={label} labelColor={COLORS.white} onPress={ask} />
+        <AppButton key={label} label={{ text: label }} labelColor={COLORS.white} onPress={ask} />
       ))}
       <AppText>{answers}</AppText>
     </FormPage>

@@ -69,10 +69,9 @@ type EntriesProps = Pick<Props, 'eventId' | 'onOpen'> & {
 
 const DayEntries = memo(function DayEntries({ day, spans, hasReply, eventId, onOpen }: EntriesProps) {
   const styles = useCalendarDaysStyle()
-  const say = useSay()
   const { DT_FORMAT } = useAccess()
   const items = itemsOn(spans, day)
-  if (!items.length) return hasReply && <EmptyView actionName={say('events')} style={styles.empty} />
+  if (!items.length) return hasReply && <EmptyView actionName="events" style={styles.empty} />
   return (
     <>
       <AppText fontWeight="semiBold" color={COLORS.black} style={styles.date}>

@@ -24,7 +24,7 @@ export function ColorPicker({ value, placeholder, onChangeText, label, showAster
     <FieldFrame {...{ label, showAsterisk, error, style }} focused={isFocused}>
       {(errorId) => (
         <FieldBox
-          label={value ? `${label}, ${value}` : label}
+          label={value ? { text: `${label}, ${value}` } : label}
           text={value ? BLANK : placeholder}
           color={COLORS.text}
           right="chevronRightSolidIcon"

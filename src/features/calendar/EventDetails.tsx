@@ -88,8 +88,8 @@ export default function EventDetails({ modal }: { modal: { params: EventDetailsP
         ))}
       </ScrollView>
       <View style={styles.buttons}>
-        <AppButton {...button} label={say('cancel')} onPress={() => closeModal(MODALS.eventDetails)} />
-        {mayEdit && <AppButton {...button} label={say('edit')} onPress={() => gotoEdit?.()} />}
+        <AppButton {...button} label="cancel" onPress={() => closeModal(MODALS.eventDetails)} />
+        {mayEdit && <AppButton {...button} label="edit" onPress={() => gotoEdit?.()} />}
       </View>
     </View>
   )

@@ -26,6 +26,6 @@ export const markRows = (subject: Pick<ExamDetailSubject, 'total_mark' | 'passin
 
 /** Asks who should be notified of a step, and gives the answer as request fields. */
 export async function askWhoHears(step: TextKey) {
-  const who = await askRecipients({ title: `${say(step)} : ${say('exam.send_message_to')}` })
+  const who = await askRecipients({ title: { text: `${say(step)} : ${say('exam.send_message_to')}` } })
   return who && { is_father_message: who.father, is_mother_message: who.mother, is_student_message: who.student }
 }

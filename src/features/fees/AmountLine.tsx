@@ -31,7 +31,7 @@ export function AmountLine({ id, label, value, note, isError, onChange, onRemove
         <AppTextInput
           label={null}
           aria-label={label}
-          placeholder="0"
+          placeholder={{ text: '0' }}
           keyboardType="decimal-pad"
           value={value ?? ''}
           style={styles.amount}

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, View, type LayoutRectangle, type StyleProp, type TextInput, type ViewStyle } from 'react-native'
 import { useGetStudentListMutation, type StudentSearchRow } from '@/api/endpoints/fees'
 import type { Id } from '@/base/people'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
@@ -26,7 +26,7 @@ type Props = {
   /** The section narrows the search, and a change of it searches again at once. */
   sectionId?: Id
   maxHeight?: number
-  error?: string
+  error?: Words
   style?: StyleProp<ViewStyle>
 }
 
@@ -107,8 +107,8 @@ export function SearchStudent(props: Props) {
         <AppTextInput
           type="searchBox"
           showIcon
-          label={say('form_labels.select-student')}
-          placeholder={say('search_student_here')}
+          label="form_labels.select-student"
+          placeholder="search_student_here"
           value={text}
           editable={editable}
           error={error}

@@ -25,7 +25,6 @@ const drawCard = ({ item, index }: { item: AlbumImage; index: number }) => <Orde
 export default function DragGalleryImage({ route }: Props) {
   const { event, images: given = [], getEventDetails } = route.params
   const styles = useDragGalleryImageStyle()
-  const say = useSay()
   const inset = useBottomInset()
   const page = useAnimatedRef<Animated.ScrollView>()
   const [images, drop] = useImageOrder(given, getEventDetails)
@@ -34,7 +33,7 @@ export default function DragGalleryImage({ route }: Props) {
   return (
     <GestureHandlerRootView style={styles.screen}>
       <View style={styles.banner}>
-        <InfoView type="info" message={say('long_press_image_to_change_order')} />
+        <InfoView type="info" message="long_press_image_to_change_order" />
       </View>
       <Animated.ScrollView ref={page} contentContainerStyle={{ padding: 16, paddingBottom: 16 + inset }}>
         <Sortable.Grid

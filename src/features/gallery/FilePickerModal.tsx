@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { IconName } from '@/base/icons'
-import { useSay, type TextKey } from '@/base/texts/words'
+import { type TextKey, useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import type { DocumentOptions } from '@/device/documents'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -16,7 +16,7 @@ import { PickedFiles } from '@/ui/pickers/SelectDocument'
 import { usePickFiles } from '@/ui/pickers/usePickFiles'
 
 type FilePickerParams = {
-  title?: string
+  title?: Words
   files?: PickedFile[]
   /** This receives the whole list on "Apply". The dialog stays open until its opener closes it. */
   onSelect: (files: PickedFile[]) => void
@@ -58,7 +58,7 @@ export default function FilePickerModal({ modal }: { modal: { params: FilePicker
     </Touch>
   )
 
-  const footer = <SheetButtons onCancel={onClose} label={say('apply_btn')} onPress={() => onSelect(files)} />
+  const footer = <SheetButtons onCancel={onClose} label="apply_btn" onPress={() => onSelect(files)} />
   return (
     <SheetFrame title={title} maxHeight={0.8} closeButton={false} onOutside={onClose} footer={footer}>
       <View style={styles.head}>

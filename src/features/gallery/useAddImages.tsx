@@ -19,7 +19,7 @@ export function refusalOf(picked: number, held: number): Words | undefined {
   return picked > PICK_LIMIT ? 'validations.at_a_time_20_images' : undefined
 }
 
-export const PickLimitNote = () => <InfoView type="info" message={say('validations.at_a_time_20_images')} />
+export const PickLimitNote = () => <InfoView type="info" message="validations.at_a_time_20_images" />
 
 type Rules = {
   /** This gives the number of pictures in the album at the moment of "Apply". */
@@ -55,7 +55,7 @@ export function useAddImages(rules: Rules) {
     let isSent = false
 
     openModal(MODALS.filePickerModal, {
-      title: say('form_labels.select-images-to-upload'),
+      title: 'form_labels.select-images-to-upload',
       files: kept.current,
       documentOptions: IMAGES_ONLY,
       renderView: () => <PickLimitNote />,

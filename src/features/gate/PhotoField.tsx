@@ -1,5 +1,5 @@
 import { generateFileName } from '@/base/files'
-import { say } from '@/base/texts/words'
+import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { requestCameraPermission, takePhoto } from '@/device/camera'
 import { readContent } from '@/device/content'
@@ -13,7 +13,7 @@ const MOST_PHOTOS = 2
 const QUALITY = 0.9
 
 type Props = FieldProps & {
-  placeholder?: string
+  placeholder?: Words
   photos: Photo[]
   setPhotos: (change: (old: Photo[]) => Photo[]) => void
 }

@@ -1,8 +1,7 @@
-import { useTranslation } from 'react-i18next'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { showDate, type DateRange } from '@/base/dates'
 import type { IconName } from '@/base/icons'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -20,8 +19,8 @@ type Shared = {
 }
 
 type Props = Shared & {
-  /** The label is a translation key, and shows while there is no `value`. */
-  label: string
+  /** The label shows while there is no `value`. */
+  label: Words
   value?: string
   icon?: IconName
   onPress: () => void
@@ -31,13 +30,13 @@ type Props = Shared & {
 export function FilterField({ label, value, icon, onPress, onClear, isArrowApart, style }: Props) {
   const styles = useFilterFieldStyle()
   const { wp } = useResponsiveScreen()
-  const { t } = useTranslation()
+  const say = useSay()
   const picture = icon && <AppIcon name={icon} size={wp(15)} color={COLORS.primary} />
   const end =
     value && onClear ? (
       <IconButton
         icon="xmark"
-        label={`${t('clear')}: ${t(label)}`}
+        label={`${say('clear')}: ${say(label)}`}
         size={wp(15)}
         color={COLORS.black}
         hitSlop={4}
@@ -53,7 +52,7 @@ export function FilterField({ label, value, icon, onPress, onClear, isArrowApart
 
   return (
     <View style={[styles.field, onClear && styles.tall, style]}>
-      <Touch aria-label={joined([t(label), value], ', ')} hitSlop={4} style={styles.opener} onPress={onPress}>
+      <Touch aria-label={joined([say(label), value], ', ')} hitSlop={4} style={styles.opener} onPress={onPress}>
         {onClear && picture}
         <CardText
           size={12.5}
@@ -61,7 +60,7 @@ export function FilterField({ label, value, icon, onPress, onClear, isArrowApart
           numberOfLines={onClear ? 2 : 1}
           style={styles.text}
         >
-          {value || t(label)}
+          {value || say(label)}
         </CardText>
         {!isEndApart && end}
       </Touch>

@@ -44,7 +44,7 @@ export default function Home() {
       type="search"
       showIcon
       label={null}
-      placeholder={t('search_here')}
+      placeholder="search_here"
       value={search}
       onChangeText={onSearch}
     />
@@ -67,7 +67,7 @@ export default function Home() {
         groups.map((group) => <Category key={`${group.categoryName} ${group.subCategories[0]?.name}`} data={group} />)
       ) : (
         <View style={card}>
-          <EmptyView actionName="Menu" />
+          <EmptyView actionName={{ text: 'Menu' }} />
         </View>
       )}
     </HomePage>

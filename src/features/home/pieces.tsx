@@ -1,7 +1,6 @@
-import { useTranslation } from 'react-i18next'
 import { ActivityIndicator, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { IconName } from '@/base/icons'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText, type AppTextProps } from '@/ui/controls/AppText'
@@ -62,21 +61,21 @@ export function Chip({ fill, box, ...text }: AppTextProps & { fill: string; box?
   )
 }
 
-/** The pill's `children` are shown before its label, which is a translation key. */
+/** The pill's `children` are shown before its label. */
 export function Pill({
   label,
   fill = COLORS.primary,
   children,
   style,
   ...touch
-}: TouchProps & { label: string; fill?: string }) {
+}: TouchProps & { label: Words; fill?: string }) {
   const styles = usePiecesStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   return (
     <Touch hitSlop={6} style={[styles.pill, { backgroundColor: fill }, style]} {...touch}>
       {children}
       <Line size={12} fontWeight="medium" color={COLORS.white}>
-        {t(label)}
+        {say(label)}
       </Line>
     </Touch>
   )
@@ -103,7 +102,7 @@ export function ViewAll({ title, isPill, onPress }: { title: string; isPill?: bo
 }
 
 /** This replaces the rows while they load, after they failed to load, or when there are none. */
-export function NoRows({ load, emptyWord, style }: Styled & { load: SectionLoad; emptyWord?: string }) {
+export function NoRows({ load, emptyWord, style }: Styled & { load: SectionLoad; emptyWord?: Words }) {
   const styles = usePiecesStyle()
   const say = useSay()
   if (load.isLoading)

@@ -70,7 +70,7 @@ export const InquiryDetailsCard = memo(function InquiryDetailsCard({ item, isSel
   return (
     <InfoCard
       title={name}
-      lead={<TickBox label={name} on={isSelected} onPress={() => onSelect(item.id)} />}
+      lead={<TickBox label={{ text: name }} on={isSelected} onPress={() => onSelect(item.id)} />}
       badge={
         <AppSwitch
           label={{ text: name }}

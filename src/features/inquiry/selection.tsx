@@ -41,7 +41,7 @@ export function SelectionBar({
   return (
     <View style={styles.bar}>
       <TickLine
-        label={say(selection.isAll ? 'unselect_all' : 'select_all')}
+        label={selection.isAll ? 'unselect_all' : 'select_all'}
         on={selection.isAll}
         onPress={selection.toggleAll}
       />

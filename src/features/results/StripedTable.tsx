@@ -48,7 +48,7 @@ export function StripedTable<Row>({ columns, list, empty }: Props<Row>) {
           </View>
         ))}
         {list.status === 'failed' && <TryAgain onPress={list.reload} />}
-        {list.status === 'ready' && !list.rows.length && empty && <EmptyView actionName={say(empty)} />}
+        {list.status === 'ready' && !list.rows.length && empty && <EmptyView actionName={empty} />}
       </ScrollView>
     </View>
   )

@@ -67,7 +67,7 @@ export function AuthForm<Values extends FieldValues>({
         </Enter>
       )}
       <Enter by="left" {...SLIDES.button} style={!link && styles.button}>
-        <AppButton label={t(submit)} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
+        <AppButton label={{ text: t(submit) }} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
         {children}
       </Enter>
     </>

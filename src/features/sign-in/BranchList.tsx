@@ -59,7 +59,11 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
             </Touch>
           </Enter>
         ))}
-        {failed ? <TryAgain onPress={reload} /> : !isLoading && !branches.length && <EmptyView actionName="Branch" />}
+        {failed ? (
+          <TryAgain onPress={reload} />
+        ) : (
+          !isLoading && !branches.length && <EmptyView actionName={{ text: 'Branch' }} />
+        )}
       </ScrollView>
     </View>
   )

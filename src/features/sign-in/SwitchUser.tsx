@@ -32,13 +32,13 @@ export default function SwitchUser() {
   }
 
   async function onPressLogoutUser(account: Account) {
-    if (!(await confirm({ message: `${say(['are_you_sure_logout', { student: account.name }])} ` }))) return
+    if (!(await confirm({ message: { text: `${say(['are_you_sure_logout', { student: account.name }])} ` } }))) return
     await signOut(account)
     showToaster(`${account.name} ${say('is_logout')}`, 'S')
   }
 
   async function onPressLogoutAll() {
-    if (await confirm({ message: say('sure_to_logout') })) await signOutAll()
+    if (await confirm({ message: 'sure_to_logout' })) await signOutAll()
   }
 
   return (
@@ -81,7 +81,7 @@ export default function SwitchUser() {
       </ScrollView>
       {isEditable && (
         <View style={styles.foot}>
-          <AppButton label={say('logout_all')} labelColor={COLORS.white} onPress={() => run(onPressLogoutAll)} />
+          <AppButton label="logout_all" labelColor={COLORS.white} onPress={() => run(onPressLogoutAll)} />
         </View>
       )}
     </View>

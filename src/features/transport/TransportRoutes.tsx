@@ -50,10 +50,13 @@ export default function TransportRoutes() {
   const sheetDrivers = useLateItems(() => drivers)
   async function openPicker({ id, name, driver }: BusRoute) {
     const routename = capitalised(name)
-    const title = say(['transport.change_driver_for_route', { routename }])
-    const chosen = await pickOne({ title, items: sheetDrivers(), selected: driver?.id })
+    const chosen = await pickOne({
+      title: ['transport.change_driver_for_route', { routename }],
+      items: sheetDrivers(),
+      selected: driver?.id,
+    })
     if (!chosen || sameId(chosen.value, driver?.id)) return
-    if (await confirm({ message: say(['transport.sure_to_change_driver_for_route', { routename }]) }))
+    if (await confirm({ message: ['transport.sure_to_change_driver_for_route', { routename }] }))
       await updateDriver({ driver_id: chosen.value, branch_id, route_id: id })
   }
 

@@ -3,7 +3,6 @@ import { View } from 'react-native'
 import { useGetTransportMutation } from '@/api/endpoints/transport'
 import { useLoad } from '@/api/useLoad'
 import type { FromNotification } from '@/base/notificationRoutes'
-import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
@@ -19,7 +18,6 @@ const isGiven = (route?: object | null) => Object.keys(route ?? {}).length > 0
 
 export default function TransportTracker(_props: Props) {
   const styles = useTransportTrackerStyle()
-  const say = useSay()
   const { userId } = useAuthState()
   useHeader('transport_tracker')
   const load = useLoad(useGetTransportMutation(), { student_id: userId })
@@ -27,7 +25,7 @@ export default function TransportTracker(_props: Props) {
 
   if (load.isLoading) return null
   if (load.failed) return <TryAgain onPress={load.reload} />
-  if (!details) return <EmptyView actionName={say('records')} />
+  if (!details) return <EmptyView actionName="records" />
 
   const hasPickup = isGiven(details.pickup_route)
   return (

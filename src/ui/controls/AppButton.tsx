@@ -1,10 +1,11 @@
 import { ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, SHADOW, type FontWeight } from '@/base/theme'
 import { AppText } from './AppText'
 import { Touch } from './Touch'
 
 type Props = {
-  label: string
+  label: Words
   onPress?: () => void
   disabled?: boolean
   isLoading?: boolean
@@ -17,6 +18,7 @@ type Props = {
 }
 
 export function AppButton({ label, onPress, disabled, isLoading, backgroundColor, labelColor, style, ...text }: Props) {
+  const say = useSay()
   const off = !!(isLoading || disabled)
   return (
     <Touch
@@ -38,7 +40,7 @@ export function AppButton({ label, onPress, disabled, isLoading, backgroundColor
         color={labelColor ?? COLORS.black}
         style={[LABEL, text.labelStyle]}
       >
-        {label}
+        {say(label)}
       </AppText>
       {isLoading && <ActivityIndicator size="small" color={COLORS.white} />}
     </Touch>

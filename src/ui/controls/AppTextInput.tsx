@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
 import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 import { FontAwesomeIcon, type Glyph } from './FontAwesomeIcon'
@@ -26,7 +26,8 @@ const KEYBOARDS: Partial<Record<InputType, TextInputProps['keyboardType']>> = {
 const LITERAL: InputType[] = ['email', 'password', 'url', 'username']
 
 type Props = FieldProps &
-  Omit<TextInputProps, 'style' | 'value'> & {
+  Omit<TextInputProps, 'style' | 'value' | 'placeholder'> & {
+    placeholder?: Words
     value?: string | number | null
     type?: InputType
     /** Shows the input type's own icon on the left. */
@@ -39,7 +40,8 @@ type Props = FieldProps &
 
 export function AppTextInput({
   type = 'text',
-  label = '',
+  label,
+  placeholder,
   showAsterisk,
   error,
   style,
@@ -58,6 +60,7 @@ export function AppTextInput({
   const [isHidden, setHidden] = useState(type === 'password')
   const field = useRef<TextInput>(null)
   useImperativeHandle(inputRef, () => field.current!)
+  const hint = placeholder && say(placeholder)
   const text = value === undefined ? undefined : String(value ?? '')
   const row = type === 'password' || type === 'search'
   const left = showIcon ? LEFT_ICONS[type] : undefined
@@ -87,7 +90,8 @@ export function AppTextInput({
             keyboardType={KEYBOARDS[type]}
             {...(LITERAL.includes(type) && { autoCapitalize: 'none', autoCorrect: false })}
             placeholderTextColor={COLORS.text}
-            aria-label={label || input.placeholder}
+            placeholder={hint}
+            aria-label={label ? say(label) : hint}
             {...{ 'aria-describedby': errorId, 'aria-invalid': !!errorId }}
             {...input}
             value={text}

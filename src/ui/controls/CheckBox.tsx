@@ -1,4 +1,5 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
@@ -9,21 +10,21 @@ export const CheckBox = ({ on, size = 20 }: { on: boolean; size?: number }) => (
   <AppIcon name={on ? 'squareCheckSolidIcon' : 'squareRegularIcon'} size={size} color={COLORS.primary} />
 )
 
-type Props = { label: string; on: boolean; style?: StyleProp<ViewStyle>; onPress: () => void }
+type Props = { label: Words; on: boolean; style?: StyleProp<ViewStyle>; onPress: () => void }
 
 /** The checkbox and its label are pressed as one. */
 export const TickLine = ({ label, on, style, onPress }: Props) => (
   <Touch role="checkbox" aria-checked={on} style={[styles.line, style]} onPress={() => onPress()}>
     <CheckBox on={on} />
     <AppText fontWeight="medium" color={COLORS.black} style={styles.label}>
-      {label}
+      {useSay()(label)}
     </AppText>
   </Touch>
 )
 
 /** This checkbox selects a card. Its label isn't shown, and only a screen reader says it. */
 export const TickBox = ({ label, on, onPress }: Omit<Props, 'style'>) => (
-  <Touch role="checkbox" aria-label={label} aria-checked={on} style={styles.box} onPress={() => onPress()}>
+  <Touch role="checkbox" aria-label={useSay()(label)} aria-checked={on} style={styles.box} onPress={() => onPress()}>
     <CheckBox on={on} size={22} />
   </Touch>
 )

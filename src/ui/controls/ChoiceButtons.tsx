@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { sameId } from '@/base/format'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import type { PickerOption } from '../pickers/options'
 import { AppIcon } from './AppIcon'
@@ -28,6 +29,7 @@ export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>)
   const { items, value, onChangeText, look = 'buttons', isDisabled, label = null, showAsterisk, error, style } = props
   const styles = useChoiceButtonsStyle()
   const { t } = useTranslation()
+  const say = useSay()
   const isRadio = look === 'radio'
 
   function draw(item: Option) {
@@ -61,7 +63,7 @@ export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>)
       {(errorId) => (
         <View
           role="radiogroup"
-          aria-label={label ?? undefined}
+          aria-label={label ? say(label) : undefined}
           {...{ 'aria-describedby': errorId }}
           style={isRadio ? styles.radios : styles.buttons}
         >

@@ -1,16 +1,16 @@
 import { memo } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { ICONS, type IconName } from '@/base/icons'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
 
 type Props = {
-  /** This names what was searched for, already translated. */
-  actionName?: string
+  /** This names what was searched for. */
+  actionName?: Words
   /** This text replaces the second line. */
-  extraMessage?: string
+  extraMessage?: Words
   icon?: IconName
   iconColor?: string
   style?: StyleProp<ViewStyle>
@@ -30,7 +30,7 @@ export const EmptyView = memo(function EmptyView({ actionName, extraMessage, ico
         {say('no_result_found')}
       </AppText>
       <AppText size={12} color={COLORS.black} textTransform="capitalize" style={styles.subtitle}>
-        {extraMessage || say(['sorry_we_coudnt_find', { actionName }])}
+        {say(extraMessage ?? ['sorry_we_coudnt_find', { actionName: actionName && say(actionName) }])}
       </AppText>
     </View>
   )

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Platform, View, type StyleProp, type TextStyle } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
@@ -8,7 +9,7 @@ import { Touch } from './Touch'
 
 type Props = {
   /** A screen reader reads the label before the text. */
-  label?: string | null
+  label?: Words | null
   text?: string
   color?: string
   left?: IconName
@@ -25,11 +26,12 @@ type Props = {
 /** This is the box of a field that opens a picker instead of the keyboard. */
 export function FieldBox({ label, text = '', color = COLORS.black, left, right, errorId, textStyle, ...state }: Props) {
   const styles = useFieldBoxStyle()
+  const say = useSay()
   const { isFocused, looksOff, disabled, onPress } = state
   const backgroundColor = isFocused ? COLORS.inputFocusedBg : looksOff ? COLORS.disableInput : COLORS.inputBg
   return (
     <Touch
-      aria-label={[label, text].filter(Boolean).join(', ')}
+      aria-label={[label && say(label), text].filter(Boolean).join(', ')}
       {...{ 'aria-describedby': errorId }}
       opacity={0.5}
       disabled={disabled}

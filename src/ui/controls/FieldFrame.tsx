@@ -1,15 +1,14 @@
 import { createContext, use, useId, type ReactNode, type Ref } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { useSay, type TextKey } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from './AppText'
 
 export type FieldProps = {
   /** The label shows above the field. With null, no line is reserved for it. */
-  label?: string | null
+  label?: Words | null
   showAsterisk?: boolean
-  /** The error is a translation key. */
-  error?: string
+  error?: Words
   style?: StyleProp<ViewStyle>
 }
 
@@ -23,7 +22,7 @@ type Props = FieldProps & {
 export const FrameRef = createContext<Ref<View>>(null)
 
 /** Draws the label above a field and the error message below it. */
-export function FieldFrame({ label = '', showAsterisk, error, style, focused, children }: Props) {
+export function FieldFrame({ label, showAsterisk, error, style, focused, children }: Props) {
   const styles = useFieldFrameStyle()
   const say = useSay()
   const id = useId()
@@ -31,7 +30,7 @@ export function FieldFrame({ label = '', showAsterisk, error, style, focused, ch
     <View ref={use(FrameRef)} style={[label ? styles.labelled : styles.bare, style]}>
       {label !== null && (
         <AppText fontWeight="medium" color={focused ? COLORS.primary : COLORS.black}>
-          {label}
+          {label && say(label)}
           {showAsterisk && (
             <AppText size={16} color={COLORS.toastError}>
               *
@@ -49,7 +48,7 @@ export function FieldFrame({ label = '', showAsterisk, error, style, focused, ch
           role="alert"
           style={styles.error}
         >
-          {say(error as TextKey)}
+          {say(error)}
         </AppText>
       )}
     </View>

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { View } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
@@ -16,16 +17,17 @@ export const InfoView = memo(function InfoView({
   message,
   type = 'warning',
 }: {
-  message: string
+  message: Words
   type?: keyof typeof KINDS
 }) {
   const styles = useInfoViewStyle()
+  const say = useSay()
   const { icon, color } = KINDS[type]
   return (
     <View style={[styles.box, { backgroundColor: addAlphaToHex(color, 0.2) }]}>
       <AppIcon name={icon} size={20} color={color} />
       <AppText size={12} style={styles.message}>
-        {message}
+        {say(message)}
       </AppText>
     </View>
   )

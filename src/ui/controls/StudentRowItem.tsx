@@ -1,10 +1,11 @@
 import { memo, type ComponentType } from 'react'
 import { View } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, makeStyle, SHADOW } from '@/base/theme'
 import { AppText } from './AppText'
 
 type Props = {
-  label?: string
+  label: Words
   /** The value is either a text or a component that renders it. */
   value?: string | number | ComponentType | null
   isShow?: boolean
@@ -12,12 +13,13 @@ type Props = {
 }
 
 /** Shows one label with its value. A detail screen stacks several of these. */
-export const StudentRowItem = memo(function StudentRowItem({ label = '', value: Value, isShow = true, shadow }: Props) {
+export const StudentRowItem = memo(function StudentRowItem({ label, value: Value, isShow = true, shadow }: Props) {
   const styles = useStudentDetailsStyle()
+  const say = useSay()
   if (!isShow) return null
   return (
     <View style={[styles.card, shadow ? styles.raised : styles.outlined]}>
-      <AppText style={styles.label}>{label}</AppText>
+      <AppText style={styles.label}>{say(label)}</AppText>
       {typeof Value === 'function' ? (
         <Value />
       ) : (

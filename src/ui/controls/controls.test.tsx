@@ -41,20 +41,25 @@ test.each<[string, ReactElement, string, string]>([
     'Please select class',
     COLORS.errorLabel,
   ],
-  ['an empty field its placeholder', <SelectPicker value="" placeholder="Batch" />, 'Batch', COLORS.text],
+  ['an empty field its placeholder', <SelectPicker value="" placeholder={{ text: 'Batch' }} />, 'Batch', COLORS.text],
   ['a picker its row, translated', <Picker items={ITEMS} value={1} />, 'Homework', COLORS.black],
-  ['a picker no row for a number it lacks', <Picker items={ITEMS} value={2} placeholder="Kind" />, 'Kind', COLORS.text],
+  [
+    'a picker no row for a number it lacks',
+    <Picker items={ITEMS} value={2} placeholder={{ text: 'Kind' }} />,
+    'Kind',
+    COLORS.text,
+  ],
   ['a picker of many their count', <Picker mode="multi" value={ITEMS} />, '1 Selected', COLORS.black],
   ['a picker the texts it is given', <Picker value={1} extraData={['May', 'June']} />, 'May, June', COLORS.black],
   ['a sort button no order', <SortButton items={ITEMS} value="1" onSort={heard} />, 'NA', COLORS.primary],
-  ['a detail row a dash for 0', <StudentRowItem value={0} />, '-', COLORS.black],
+  ['a detail row a dash for 0', <StudentRowItem label="name" value={0} />, '-', COLORS.black],
 ])('a control shows its text in the right colour: %s', (_case, control, text, color) => {
   render(control)
   expect(screen.getByText(text)).toHaveStyle({ color })
 })
 
 test.each<[string, ReactElement, string | undefined]>([
-  ['a busy button', <AppButton label="Save" isLoading onPress={heard} />, undefined],
+  ['a busy button', <AppButton label={{ text: 'Save' }} isLoading onPress={heard} />, undefined],
   ['a disabled field', <SelectPicker isDisabled onPickerPress={heard} />, undefined],
   [
     'a download without the right',
@@ -63,10 +68,10 @@ test.each<[string, ReactElement, string | undefined]>([
   ],
   [
     'a picker that waits for another',
-    <Picker isDisabled preField="Class" disableMessage="No" />,
+    <Picker isDisabled preField={{ text: 'Class' }} disableMessage={{ text: 'No' }} />,
     'Please Select Class First',
   ],
-  ['a picker that may not change', <Picker isDisabled disableMessage="No" />, 'No'],
+  ['a picker that may not change', <Picker isDisabled disableMessage={{ text: 'No' }} />, 'No'],
   ['a sort button without orders', <SortButton onSort={heard} />, 'Sort property not found'],
 ])('%s refuses a press', (_case, control, told) => {
   render(control)

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { closeModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
+import type { Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppButton } from '../controls/AppButton'
@@ -11,7 +12,7 @@ import { finish } from './answer'
 import { SheetFrame } from './SheetFrame'
 
 export type AddPreSchoolParams = {
-  title?: string
+  title?: Words
   /** This is the name to edit or delete, chosen in the sheet underneath. Without it the dialog adds a new one. */
   value?: string
   onClose?: () => void
@@ -33,7 +34,7 @@ export default function AddPreSchool({ modal }: { modal: { params: AddPreSchoolP
   const save = () =>
     name ? answer(value ? onEditPress : onAddPress) : showToaster(t('stud.pls_enter_school_name'), 'E')
   const button = (label: string, onPress: () => void) => (
-    <AppButton label={t(label)} labelColor={COLORS.white} style={style.button} onPress={onPress} />
+    <AppButton label={{ text: t(label) }} labelColor={COLORS.white} style={style.button} onPress={onPress} />
   )
 
   return (
@@ -41,7 +42,7 @@ export default function AddPreSchool({ modal }: { modal: { params: AddPreSchoolP
       <View style={style.body}>
         <AppTextInput
           label={null}
-          placeholder={t('stud.enter_pre_school_name')}
+          placeholder="stud.enter_pre_school_name"
           value={name}
           onChangeText={setName}
           onSubmitEditing={save}

@@ -1,10 +1,11 @@
 import { MODALS } from '@/base/routes'
+import type { Words } from '@/base/texts/words'
 import { leaveRejectReasonFormSchema } from '../forms/rules/leave'
 import { TextAskSheet } from './TextAskSheet'
 
 export type AddRejectReasonParams = {
-  title?: string
-  placeHolder?: string
+  title?: Words
+  placeHolder?: Words
   onClose?: () => void
   onSavePress?: (reason: string) => void
 }

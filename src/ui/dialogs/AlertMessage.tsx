@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { ScrollView, View } from 'react-native'
 import { MODALS } from '@/base/routes'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { finish } from './answer'
@@ -8,10 +9,10 @@ import { SheetButtons } from './SheetButtons'
 import { MODAL } from './modal'
 
 type AlertMessageParams = {
-  title?: string
-  message: string | ComponentType
-  successLabel?: string
-  dismissLabel?: string
+  title?: Words
+  message: Words | ComponentType
+  successLabel?: Words
+  dismissLabel?: Words
   hideCancelButton?: boolean
   /** This runs after the confirm button is pressed. */
   callback?: () => void
@@ -19,17 +20,18 @@ type AlertMessageParams = {
 
 export default function AlertMessage({ modal }: { modal: { params: AlertMessageParams } }) {
   const { title, message: Message, hideCancelButton, callback } = modal.params
-  const { successLabel = 'Got it', dismissLabel = 'Cancel' } = modal.params
+  const { successLabel = { text: 'Got it' }, dismissLabel = { text: 'Cancel' } } = modal.params
   const styles = useAlertMessageStyle()
+  const say = useSay()
   return (
-    <View style={styles.card} role="alertdialog" {...MODAL} aria-label={title || undefined}>
+    <View style={styles.card} role="alertdialog" {...MODAL} aria-label={title && say(title)}>
       <ScrollView contentContainerStyle={styles.body}>
         {!!title && (
           <AppText size={18} fontWeight="semiBold" color={COLORS.primary} style={styles.text}>
-            {title}
+            {say(title)}
           </AppText>
         )}
-        {typeof Message === 'string' ? <AppText style={styles.text}>{Message}</AppText> : <Message />}
+        {typeof Message === 'function' ? <Message /> : <AppText style={styles.text}>{say(Message)}</AppText>}
       </ScrollView>
       <SheetButtons
         cancelLabel={dismissLabel}

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import ColorPicker, { BrightnessSlider, colorKit, Panel3, type ColorFormatsObject } from 'reanimated-color-picker'
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { finish, useOnce } from './answer'
@@ -18,7 +17,6 @@ export type ColorPickerModalParams = {
 export default function ColorPickerModal({ modal }: { modal: { params: ColorPickerModalParams } }) {
   const { value, onChange, onClose } = modal.params
   const styles = useColorPickerModalStyle()
-  const say = useSay()
   const [color, setColor] = useState(value || '#fff')
   const spot = useRef(colorKit.HSV(color).object())
   const once = useOnce()
@@ -39,9 +37,16 @@ export default function ColorPickerModal({ modal }: { modal: { params: ColorPick
 
   return (
     <SheetFrame
-      title={say('select_color')}
+      title="select_color"
       onOutside={() => leave()}
-      footer={<SheetButtons cancelLabel="Cancel" onCancel={() => leave()} label="Apply" onPress={() => leave(color)} />}
+      footer={
+        <SheetButtons
+          cancelLabel={{ text: 'Cancel' }}
+          onCancel={() => leave()}
+          label={{ text: 'Apply' }}
+          onPress={() => leave(color)}
+        />
+      }
     >
       <AppText fontWeight="medium" color={COLORS.text} style={styles.text}>
         {color}

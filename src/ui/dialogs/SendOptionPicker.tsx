@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { MODALS } from '@/base/routes'
 import { SEND_MSG_OPTIONS } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppTextInput } from '../controls/AppTextInput'
@@ -16,7 +16,7 @@ const RECIPIENTS = SEND_MSG_OPTIONS.map(({ value }) => value)
 export type SendOptions = Record<(typeof RECIPIENTS)[number], boolean>
 
 export type SendOptionPickerParams = {
-  title?: string
+  title?: Words
   /** Adds a note field. The note and at least one recipient are then required. */
   showNote?: boolean
   defaultSelected?: boolean
@@ -43,14 +43,14 @@ export default function SendOptionPicker({ modal }: { modal: { params: SendOptio
       title={title}
       closeButton={false}
       onOutside={onClose}
-      footer={<SheetButtons onCancel={() => finish(MODALS.sendOptionPicker)} label={say('save')} onPress={save} />}
+      footer={<SheetButtons onCancel={() => finish(MODALS.sendOptionPicker)} label="save" onPress={save} />}
     >
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.body} contentContainerStyle={styles.content}>
         <View style={styles.choices}>
           {RECIPIENTS.map((who) => (
             <TickLine
               key={who}
-              label={say(who)}
+              label={who}
               on={options[who]}
               style={styles.choice}
               onPress={() => setOptions((old) => ({ ...old, [who]: !old[who] }))}
@@ -61,7 +61,7 @@ export default function SendOptionPicker({ modal }: { modal: { params: SendOptio
           <AppTextInput
             multiline
             label={null}
-            placeholder={say('enter_note')}
+            placeholder="enter_note"
             value={note}
             onChangeText={setNote}
             error={hasTried && !note ? 'validations.pls_enter_note' : undefined}

@@ -1,24 +1,23 @@
 import { StyleSheet, View } from 'react-native'
-import { useSay } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 
 type Props = {
   /** The cancel button shows only when this callback is given. */
   onCancel?: () => void
-  cancelLabel?: string
-  label: string
+  cancelLabel?: Words
+  label: Words
   onPress: () => void
   disabled?: boolean
 }
 
-export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
-  const say = useSay()
+export function SheetButtons({ onCancel, cancelLabel = 'cancel', ...main }: Props) {
   return (
     <View style={styles.row}>
       {onCancel && (
         <AppButton
-          label={cancelLabel ?? say('cancel')}
+          label={cancelLabel}
           backgroundColor={COLORS.platinumGray}
           style={[styles.button, styles.outlined]}
           onPress={onCancel}
@@ -29,7 +28,7 @@ export function SheetButtons({ onCancel, cancelLabel, ...main }: Props) {
   )
 }
 
-export const CloseButton = (button: { label: string; onPress: () => void }) => (
+export const CloseButton = (button: { label: Words; onPress: () => void }) => (
   <View style={styles.row}>
     <AppButton {...button} backgroundColor={COLORS.platinumGray} style={[styles.button, styles.outlined]} />
   </View>

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, type ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, useFrame } from '@/base/theme'
 import { watchEscape } from '@/device/dialogKeys'
 import { AppText } from '../controls/AppText'
@@ -9,7 +9,7 @@ import { IconButton } from '../controls/Touch'
 import { MODAL } from './modal'
 
 type Props = {
-  title?: string
+  title?: Words
   /** The height is a share of the screen's. Without it the sheet fits its content, up to `maxHeight`. */
   height?: number
   maxHeight?: number
@@ -58,12 +58,12 @@ export function SheetFrame({
         ref={sheet}
         role="dialog"
         {...MODAL}
-        aria-label={title}
+        aria-label={title && say(title)}
         style={[styles.sheet, size, { paddingBottom: bottom }]}
       >
         {!!title && (
           <AppText role="heading" fontWeight="semiBold" size={16} color={COLORS.black} style={styles.title}>
-            {title}
+            {say(title)}
           </AppText>
         )}
         {content.children}

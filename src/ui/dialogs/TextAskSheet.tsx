@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
 import type { DialogName } from '@/base/dialogStack'
+import type { Words } from '@/base/texts/words'
 import { AppTextInput } from '../controls/AppTextInput'
 import { field } from '../forms/field'
 import { FormRows, useAppForm, useSubmit } from '../forms/form'
@@ -13,11 +13,10 @@ import { SheetFrame } from './SheetFrame'
 
 type Props<Name extends string> = {
   dialog: DialogName
-  title?: string
-  fields: { name: Name; initial?: string | null; placeholder?: string; multiline?: boolean; type?: 'number' }[]
+  title?: Words
+  fields: { name: Name; initial?: string | null; placeholder?: Words; multiline?: boolean; type?: 'number' }[]
   rules?: AnyObjectSchema
-  /** The label is a translation key. */
-  submitLabel?: string
+  submitLabel?: Words
   onOutside?: () => void
   /** This receives the texts as typed, after the sheet has closed. */
   onSubmit?: (texts: Record<Name, string>) => void
@@ -27,11 +26,10 @@ type Props<Name extends string> = {
 
 export function TextAskSheet<Name extends string>({ dialog, title, fields, rules = NO_RULES, ...rest }: Props<Name>) {
   const { submitLabel = 'save', onOutside, onSubmit, children } = rest
-  const { t } = useTranslation()
   const form = useAppForm(rules, Object.fromEntries(fields.map(({ name, initial }) => [name, initial ?? ''])))
   const [submit] = useSubmit(form, (texts) => finish(dialog, onSubmit, texts as Record<Name, string>))
   const rows = fields.map(({ name, placeholder, multiline, type }) =>
-    field(name, AppTextInput, { label: null, placeholder: { text: placeholder ?? '' }, multiline, type }),
+    field(name, AppTextInput, { label: null, placeholder, multiline, type }),
   )
 
   return (
@@ -39,7 +37,7 @@ export function TextAskSheet<Name extends string>({ dialog, title, fields, rules
       title={title}
       closeButton={false}
       onOutside={onOutside}
-      footer={<SheetButtons onCancel={() => finish(dialog)} label={t(submitLabel)} onPress={submit} />}
+      footer={<SheetButtons onCancel={() => finish(dialog)} label={submitLabel} onPress={submit} />}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
         <FormRows form={form} rows={rows} />

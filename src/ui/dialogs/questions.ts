@@ -4,7 +4,7 @@ import type { DialogName } from '@/base/dialogStack'
 import { closeModal, modalController, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
 import { SEND_BROADCAST_SMS_LIST } from '@/base/tables'
-import { i18n } from '@/base/texts/i18n'
+import type { Words } from '@/base/texts/words'
 import type { ActionSheetParams } from '../pickers/ActionSheet'
 import type { ActionSheetMultiParams } from '../pickers/ActionSheetMulti'
 import type { PickerOption } from '../pickers/options'
@@ -49,15 +49,15 @@ export function viewImages(images: (string | null | undefined)[], inx = 0, { bac
 export const pickBranches = <Branch extends Named>({ items, selected }: { items: Branch[]; selected: Branch[] }) =>
   ask<Branch[]>(
     MODALS.branchPicker,
-    { items, selectedItem: selected, title: i18n.t('gl_search.select-all-branch') },
+    { items, selectedItem: selected, title: 'gl_search.select-all-branch' },
     'onSelectItem',
   )
 
 /** Days are "YYYY-MM-DD". Today is marked when `selected` is undefined, and no day when it is null. */
-type DateQuestion<Selected> = { selected?: Selected | null; min?: string; max?: string; title?: string }
+type DateQuestion<Selected> = { selected?: Selected | null; min?: string; max?: string; title?: Words }
 
 async function askDate<Answer>(type: 'multi-dot' | 'period', { selected, min, max, title }: DateQuestion<unknown>) {
-  const params = { type, title: title ?? i18n.t('select_date'), selectedDate: selected, minDate: min, maxDate: max }
+  const params = { type, title: title ?? 'select_date', selectedDate: selected, minDate: min, maxDate: max }
   return (await ask<DatePickResult<Answer>>(MODALS.datePickerCustomModal, params))?.date
 }
 
@@ -66,12 +66,12 @@ export const pickDay = (question: DateQuestion<string> = {}) => askDate<string>(
 /** Gives null when Apply was pressed with no day marked, and undefined when the sheet was dismissed. */
 export const pickPeriod = (question: DateQuestion<DateRange> = {}) => askDate<DateRange | null>('period', question)
 
-type Confirmation = { message: string; yes?: string; no?: string }
+type Confirmation = { message: Words; yes?: Words; no?: Words }
 
-export const confirm = async ({ message, yes = i18n.t('yes'), no = i18n.t('no') }: Confirmation) =>
+export const confirm = async ({ message, yes = 'yes', no = 'no' }: Confirmation) =>
   !!(await answerOf<true>((give) =>
     modalController.open(MODALS.alertMessage, {
-      title: i18n.t('confirm'),
+      title: 'confirm',
       message,
       successLabel: yes,
       dismissLabel: no,
@@ -80,10 +80,10 @@ export const confirm = async ({ message, yes = i18n.t('yes'), no = i18n.t('no') 
   ))
 
 /** Asks for the reason of a rejection, cancellation or change. The answer is never an empty text. */
-export const askReason = ({ title, placeholder }: { title?: string; placeholder?: string } = {}) =>
+export const askReason = ({ title, placeholder }: { title?: Words; placeholder?: Words } = {}) =>
   ask<string>(MODALS.addRejectReason, { title, placeHolder: placeholder }, 'onSavePress')
 
-type RecipientsQuestion = { title?: string; note?: boolean; defaultSelected?: boolean }
+type RecipientsQuestion = { title?: Words; note?: boolean; defaultSelected?: boolean }
 
 /** Asks who gets a message, which may be nobody. With `note`, a text and at least one recipient are required. */
 export const askRecipients = ({ note: showNote, ...params }: RecipientsQuestion = {}) =>
@@ -97,7 +97,7 @@ export const askRecipients = ({ note: showNote, ...params }: RecipientsQuestion 
   )
 
 /** Asks whether the student, the parents, both or nobody get an SMS about a save. */
-export async function askSmsTarget(title = i18n.t('send_broadcast_sms')) {
+export async function askSmsTarget(title: Words = 'send_broadcast_sms') {
   const items = SEND_BROADCAST_SMS_LIST.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
   return (await pickOne({ title, items }))?.value
 }

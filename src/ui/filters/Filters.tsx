@@ -47,7 +47,7 @@ export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>
   }, [navigation, active, filters, tabs, onSelect, styles, t])
 
   async function resetAll() {
-    if (!holdsAny(filters) || !(await confirm({ message: t('sure_to_reset_all_filters') }))) return
+    if (!holdsAny(filters) || !(await confirm({ message: 'sure_to_reset_all_filters' }))) return
     setFilters({})
     setActive(tabs[0])
     onSelect(null)
@@ -89,7 +89,7 @@ export default function Filters({ route }: StaticScreenProps<FiltersRouteParams>
         <View style={styles.page}>{Panel && <Panel {...active} filters={filters} setFilters={setFilters} />}</View>
       </View>
       <ApplyBar
-        other={{ label: t('reset_all'), onPress: resetAll }}
+        other={{ label: 'reset_all', onPress: resetAll }}
         onApply={() => leave(() => onSelect(applied(filters, tabs)))}
         buttonStyle={styles.button}
       />

@@ -41,7 +41,7 @@ export const listPanel = ({ useRows, search, storesRow, isParent }: Rules) =>
 
     return (
       <>
-        {search && <FindBox find={find} placeholder={t(search.placeholder)} />}
+        {search && <FindBox find={find} placeholder={{ text: t(search.placeholder) }} />}
         <ListSelect
           isFilter
           selectionType={type === 'single' ? type : 'multi'}

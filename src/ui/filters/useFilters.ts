@@ -131,13 +131,13 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
 
   async function ask(rule: FilterRule) {
     const { id, name, search, date, maxDate: max } = rule
-    const title = say(rule.title ?? (date ? 'select_date' : name))
+    const title = rule.title ?? (date ? 'select_date' : name)
     if (date === 'period') return pickPeriod({ title, max, selected: values[id] as DateRange | undefined })
     if (date === 'day') return pickDay({ title, max, selected: values[id] as string | undefined })
     const items = rule.load ? await optionsOf(rule, true) : givenItems(id)
     // The sheet doesn't open if the filters changed while its options were loading.
     if (!items || latest.current !== values) return undefined
-    const sheet = { title, items, isSearchable: !!search, searchLabel: search && say(search) }
+    const sheet = { title, items, isSearchable: !!search, searchLabel: search }
     return rule.many
       ? pickMany({ ...sheet, selected: values[id] as PickerOption[] | undefined })
       : pickOne({ ...sheet, selected: idsOf(values[id])[0] })

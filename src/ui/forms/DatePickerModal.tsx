@@ -1,5 +1,4 @@
 import { DATE_FORMAT, type DateValue } from '@/base/dates'
-import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { MomentField, type MomentFieldProps } from './MomentField'
 
@@ -12,7 +11,6 @@ type Props = MomentFieldProps & {
 }
 
 export function DatePickerModal({ selectedDate = new Date(), mode = 'date', ...field }: Props) {
-  const say = useSay()
   const { DT_FORMAT } = useAccess()
   return (
     <MomentField
@@ -20,7 +18,7 @@ export function DatePickerModal({ selectedDate = new Date(), mode = 'date', ...f
       mode={mode}
       value={selectedDate}
       pattern={mode === 'date' ? DT_FORMAT : `${DT_FORMAT}, ${DATE_FORMAT.HH_MM_A}`}
-      placeholder={say('select_date')}
+      placeholder="select_date"
       icon="calendarDaysSolidIcon"
     />
   )

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Keyboard, type StyleProp, type TextStyle } from 'react-native'
 import { readDate, showDate, type DateValue } from '@/base/dates'
 import type { IconName } from '@/base/icons'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { MomentPicker } from './MomentPicker'
 import type { MomentMode } from './moments'
@@ -18,7 +19,7 @@ type Props = MomentFieldProps & {
   mode: MomentMode
   value: DateValue
   pattern: string
-  placeholder: string
+  placeholder: Words
   icon: IconName
   minimumDate?: DateValue
   maximumDate?: DateValue
@@ -28,6 +29,7 @@ type Props = MomentFieldProps & {
 /** The field's date or time is chosen in the system's picker. */
 export function MomentField({ label, showAsterisk, error, style, value, mode, placeholder, ...rest }: Props) {
   const { pattern, icon, minimumDate, maximumDate, is24Hour, isDisabled, textStyle, onChangeDate } = rest
+  const say = useSay()
   const [isOpen, setOpen] = useState(false)
   const text = showDate(value, pattern)
   const min = readDate(minimumDate)?.toDate()
@@ -51,7 +53,7 @@ export function MomentField({ label, showAsterisk, error, style, value, mode, pl
         {(errorId) => (
           <FieldBox
             label={label}
-            text={text || placeholder}
+            text={text || say(placeholder)}
             color={COLORS.text}
             left={icon}
             looksOff={isDisabled}
@@ -64,7 +66,7 @@ export function MomentField({ label, showAsterisk, error, style, value, mode, pl
       </FieldFrame>
       {isOpen && (
         <MomentPicker
-          title={label || placeholder}
+          title={say(label ?? placeholder)}
           mode={mode}
           value={within(readDate(value)?.toDate() ?? new Date())}
           min={min}

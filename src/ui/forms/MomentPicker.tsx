@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { Modal, Pressable, StyleSheet, View } from 'react-native'
-import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { SheetButtons } from '../dialogs/SheetButtons'
@@ -9,7 +8,6 @@ import type { MomentPickerProps } from './moments'
 
 /** Where the system offers only a date and time input, and no dialog, this puts the input in a dialog of our own. */
 export function MomentPicker({ title, onDone, ...question }: MomentPickerProps) {
-  const say = useSay()
   const [moment, setMoment] = useState<Date | undefined>(question.value)
   const cancel = () => onDone()
   const confirm = () => moment && onDone(moment)
@@ -28,7 +26,7 @@ export function MomentPicker({ title, onDone, ...question }: MomentPickerProps) 
             onChange={setMoment}
             onEnter={confirm}
           />
-          <SheetButtons onCancel={cancel} label={say('confirm')} onPress={confirm} disabled={!moment} />
+          <SheetButtons onCancel={cancel} label="confirm" onPress={confirm} disabled={!moment} />
         </View>
       </View>
     </Modal>

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next'
 import {
   useCreateOldSchoolMutation,
   useDeletePreviousSchoolMutation,
@@ -8,6 +7,7 @@ import {
 import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
+import { say, type TextKey } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import type { FieldProps } from '../controls/FieldFrame'
@@ -32,18 +32,17 @@ type Props = FieldProps & {
 
 /** The user picks a previous school here, and can add, rename and delete schools without leaving the form. */
 export function PreviousSchoolField({ schools, value, onChangeText, label, ...frame }: Props) {
-  const { t } = useTranslation()
   const place = usePlace()
   const rules = { ok: false, then: schools.reload } as const
   const [create] = useAction(useCreateOldSchoolMutation(), rules)
   const [update] = useAction(useUpdatePreviousSchoolMutation(), rules)
   const [remove] = useAction(useDeletePreviousSchoolMutation(), rules)
   const rows = schools.data?.data ?? []
-  const title = t('stud.pre_year_school_name')
+  const title = 'stud.pre_year_school_name'
 
-  async function choose(saving: Promise<boolean | undefined>, told: string, name: string) {
+  async function choose(saving: Promise<boolean | undefined>, told: TextKey, name: string) {
     if (!(await saving)) return
-    showToaster(t(told, { name }), 'S')
+    showToaster(say([told, { name }]), 'S')
     onChangeText?.(name)
   }
 
@@ -57,7 +56,7 @@ export function PreviousSchoolField({ schools, value, onChangeText, label, ...fr
       onEditPress: (name) => school && choose(update({ id: school.id, ...place, name }), 'updated_successfully', name),
       onDeletePress: async () => {
         if (!school || !(await remove({ id: school.id, ...place }))) return
-        showToaster(t('deleted_successfully', { name: school.name }), 'S')
+        showToaster(say(['deleted_successfully', { name: school.name }]), 'S')
         if (value === school.name) onChangeText?.('')
       },
     })
@@ -69,7 +68,7 @@ export function PreviousSchoolField({ schools, value, onChangeText, label, ...fr
         {...frame}
         {...{ value, onChangeText }}
         label={label ?? title}
-        placeholder={t('stud.select_school')}
+        placeholder="stud.select_school"
         items={rows.map(({ name }) => ({ value: name, label: name }))}
         loadItems={schools.failed && !schools.data ? async () => void schools.reload() : undefined}
         // A stored name shows even when the list no longer has it.

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs'
 import { DATE_FORMAT, type DateValue } from '@/base/dates'
-import { useSay } from '@/base/texts/words'
 import { MomentField, type MomentFieldProps } from './MomentField'
 
 type Props = MomentFieldProps & {
@@ -11,14 +10,13 @@ type Props = MomentFieldProps & {
 
 /** The time is chosen in whole minutes. */
 export function TimePicker({ value, onChangeDate, ...field }: Props) {
-  const say = useSay()
   return (
     <MomentField
       {...field}
       mode="time"
       value={value}
       pattern={DATE_FORMAT.HH_MM_A}
-      placeholder={say('select_time')}
+      placeholder="select_time"
       icon="clockrRegularIcon"
       onChangeDate={(time) => onChangeDate(dayjs(time).startOf('minute').toDate())}
     />

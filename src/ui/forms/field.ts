@@ -10,10 +10,6 @@ type AnyControl = ComponentType<any>
  * The callbacks are declared as methods, so that a row may narrow their parameter to its own form's types.
  */
 type RowRules = {
-  /** With null, no line is reserved for the label. */
-  label?: Words | null
-  placeholder?: Words
-  searchLabel?: Words
   /** This is the path inside a value that is a list, such as "0.answer". */
   at?: string
   /** Returning false hides the row. The callback runs again on every change of the form. */

@@ -7,7 +7,6 @@ import type { TextInput, View } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
 import { present, type Maybe } from '@/base/present'
 import { i18n } from '@/base/texts/i18n'
-import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 import { AppTextInput } from '../controls/AppTextInput'
@@ -140,7 +139,6 @@ export type Rows<Values> = Maybe<FormRow<NoInfer<keyof Values & string>>>[]
 export function FormRows<Values extends FieldValues>(props: { form: UseFormReturn<Values>; rows: Rows<Values> }) {
   const form = props.form as Form
   const rows = present<FormRow>(props.rows)
-  const say = useSay()
   const watch = useCallback((tell: () => void) => watchValues(form, tell), [form])
   const states = useSyncExternalStore(watch, () => {
     const values = form.getValues()
@@ -149,16 +147,14 @@ export function FormRows<Values extends FieldValues>(props: { form: UseFormRetur
   const shown = rows.filter((_row, i) => states[i] !== 'hidden')
 
   return shown.map((row, i) => {
-    const { label, placeholder, searchLabel, after, when: _when, at: _at, ...given } = row.props
+    const { after, when: _when, at: _at, ...given } = row.props
     const next = shown[i + 1]
     const waits = after && states[rows.indexOf(row)] === 'waiting'
     return (
       <Field
         key={pathOf(row)}
         {...given}
-        {...{ label: label && say(label), placeholder: placeholder && say(placeholder) }}
-        {...(searchLabel && { searchLabel: say(searchLabel) })}
-        {...(waits && { isDisabled: true, preField: say(after[1]) })}
+        {...(waits && { isDisabled: true, preField: after[1] })}
         form={form}
         path={pathOf(row)}
         as={row.as}
@@ -225,24 +221,14 @@ function offerToEnter(form: Form, submit: () => void) {
   return () => void (all.submit = undefined)
 }
 
-type SubmitProps<Values extends FieldValues> = Omit<ComponentProps<typeof AppButton>, 'onPress' | 'label'> &
+type SubmitProps<Values extends FieldValues> = Omit<ComponentProps<typeof AppButton>, 'onPress'> &
   SubmitRules & {
-    label: Words
     form: UseFormReturn<Values>
     send: (values: Values) => unknown
   }
 
 export function SubmitButton<Values extends FieldValues>(props: SubmitProps<Values>) {
-  const { form, send, label, onInvalid, ...button } = props
-  const say = useSay()
+  const { form, send, onInvalid, ...button } = props
   const [submit, isSending] = useSubmit(form, send, { disabled: button.disabled, onInvalid })
-  return (
-    <AppButton
-      labelColor={COLORS.white}
-      {...button}
-      label={say(label)}
-      isLoading={isSending || button.isLoading}
-      onPress={submit}
-    />
-  )
+  return <AppButton labelColor={COLORS.white} {...button} isLoading={isSending || button.isLoading} onPress={submit} />
 }

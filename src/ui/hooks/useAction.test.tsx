@@ -56,7 +56,7 @@ test.each([true, false])('an action asks first, and is sent only on a yes (%s)',
     void result.current[0]({ name: 'Maths' })
   })
   const questions = dialogs.get().map(({ params }) => params as { callback(): void })
-  expect(questions).toMatchObject([{ message: 'Delete Maths?', successLabel: 'Delete', dismissLabel: 'No' }])
+  expect(questions).toMatchObject([{ message: { text: 'Delete Maths?' }, successLabel: 'delete', dismissLabel: 'no' }])
   expect(result.current[1]).toBe(false)
   await act(async () => {
     if (isYes) questions[0]!.callback()

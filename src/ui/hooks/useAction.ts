@@ -104,7 +104,7 @@ function isConfirmed(question: Question) {
     typeof question === 'object' && 'message' in question
       ? question
       : ({ message: question } as Exclude<Question, Words>)
-  return confirm({ message: say(message), yes: yes && say(yes), no: no && say(no) })
+  return confirm({ message: message, yes: yes && yes, no: no && no })
 }
 
 function tell(words: Words | false | undefined, message: string, type: 'E' | 'S') {

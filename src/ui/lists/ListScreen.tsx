@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { isValidElement, useLayoutEffect, type ReactElement } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { Maybe } from '@/base/present'
-import { useSay, type Words } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { usePermissionAccess } from '@/session/rights/load'
 import { addAction } from '../cards/actions'
@@ -53,7 +53,6 @@ export function ListScreen<Row, On extends object>(props: Props<Row, On>) {
 }
 
 function Head({ title, placeholder = 'search_here', add, buttons = [], search }: HeadProps & { search?: Search }) {
-  const say = useSay()
   const navigation = useNavigation()
   const headerShown = title && !search
   useLayoutEffect(() => {
@@ -61,7 +60,7 @@ function Head({ title, placeholder = 'search_here', add, buttons = [], search }:
   }, [navigation, headerShown])
 
   const actions = [...buttons, add && addAction(add)]
-  if (!title) return search && <FindBox find={search} placeholder={say(placeholder)} />
+  if (!title) return search && <FindBox find={search} placeholder={placeholder} />
   return (
     <>
       <StackHeader title={title} buttons={search ? [] : actions} />

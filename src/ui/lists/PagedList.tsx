@@ -174,9 +174,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             contentContainerStyle={styles.rows}
             ListHeaderComponent={top ? <View style={rowStyle}>{top}</View> : null}
             ListEmptyComponent={
-              status === 'ready' ? (
-                <EmptyView actionName={say(empty)} extraMessage={props.emptyMessage && say(props.emptyMessage)} />
-              ) : null
+              status === 'ready' ? <EmptyView actionName={empty} extraMessage={props.emptyMessage} /> : null
             }
             ListFooterComponent={
               <View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { present, type Maybe } from '@/base/present'
-import { useSay, type Words } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 import { ButtonRow } from '../controls/ButtonRow'
@@ -11,7 +11,6 @@ type Button = Omit<ComponentProps<typeof AppButton>, 'label' | 'onPress'> & { la
 
 /** These buttons stay visible under a list that is being filled in. Without any button nothing is drawn. */
 export function SaveBar({ buttons }: { buttons: Maybe<Button>[] }) {
-  const say = useSay()
   const paddingBottom = useBottomInset()
   const shown = present(buttons)
   if (!shown.length) return null
@@ -19,7 +18,7 @@ export function SaveBar({ buttons }: { buttons: Maybe<Button>[] }) {
     <View style={[styles.bar, { paddingBottom }]}>
       <ButtonRow>
         {shown.map(({ label, onPress, ...button }, at) => (
-          <AppButton key={at} labelColor={COLORS.white} {...button} label={say(label)} onPress={() => void onPress()} />
+          <AppButton key={at} labelColor={COLORS.white} {...button} label={label} onPress={() => void onPress()} />
         ))}
       </ButtonRow>
     </View>

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { sameId } from '@/base/format'
+import type { Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { IconButton } from '../controls/Touch'
@@ -15,11 +16,11 @@ export type ActionSheetParams = {
   onItemPress?: (item: PickerOption) => void
   items?: PickerOption[]
   selectedItem?: PickerOption['value'] | null
-  title?: string
+  title?: Words
   /** With false, no row is marked as the current one. */
   setSelected?: boolean
   isSearchable?: boolean
-  searchLabel?: string
+  searchLabel?: Words
   /** When this is set, each row gets a three-dot button. */
   showExtraOptions?: boolean
   showOptionsPicker?: (value: PickerOption['value']) => void

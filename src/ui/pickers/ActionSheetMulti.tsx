@@ -1,4 +1,4 @@
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { CheckBox } from '../controls/CheckBox'
@@ -15,9 +15,9 @@ export type ActionSheetMultiParams = {
   onItemPress?: (items: PickerOption[]) => void
   items?: PickerOption[]
   selectedItem?: PickerOption[] | null
-  title?: string
+  title?: Words
   isSearchable?: boolean
-  searchLabel?: string
+  searchLabel?: Words
 }
 
 /** The search only hides rows: those that are ticked stay chosen. */

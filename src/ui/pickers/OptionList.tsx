@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { FlatList, View } from 'react-native'
-import { useSay } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { AppTextInput } from '../controls/AppTextInput'
@@ -33,7 +33,6 @@ export function OptionList<Item extends PickerOption>({
   beside,
 }: Props<Item>) {
   const styles = useOptionListStyle()
-  const say = useSay()
   return (
     <FlatList
       data={items}
@@ -43,7 +42,7 @@ export function OptionList<Item extends PickerOption>({
       maxToRenderPerBatch={20}
       windowSize={5}
       style={styles.list}
-      ListEmptyComponent={<EmptyView actionName={say('data')} />}
+      ListEmptyComponent={<EmptyView actionName="data" />}
       renderItem={({ item, index }) => {
         const on = marked(item)
         return (
@@ -82,10 +81,9 @@ export function FindBox({
   placeholder,
 }: {
   find: { text: string; setText(text: string): void }
-  placeholder?: string
+  placeholder?: Words
 }) {
   const styles = useOptionListStyle()
-  const say = useSay()
   return (
     <AppTextInput
       type="search"
@@ -93,7 +91,7 @@ export function FindBox({
       label={null}
       value={find.text}
       onChangeText={find.setText}
-      placeholder={placeholder || say('search_here')}
+      placeholder={placeholder ?? 'search_here'}
       style={styles.find}
     />
   )

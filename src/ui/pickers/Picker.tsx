@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, TextStyle } from 'react-native'
 import { sameId } from '@/base/format'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { FieldBox } from '../controls/FieldBox'
@@ -14,7 +15,7 @@ import { useLateItems } from './useLateItems'
 type Choice = PickerOption['value'] | PickerOption[]
 
 type Props<Value> = FieldProps & {
-  placeholder?: string
+  placeholder?: Words
   mode?: 'single' | 'multi'
   value?: Value | null
   onChangeText?: (value: NoInfer<Value>) => void
@@ -22,12 +23,12 @@ type Props<Value> = FieldProps & {
   /** This is awaited on a press and provides the sheet's items. If it gives undefined, no sheet opens. */
   loadItems?: () => Promise<PickerOption[] | undefined>
   isDisabled?: boolean
-  /** This is the translated name of the field that must be filled first. */
-  preField?: string
-  disableMessage?: string
+  /** This names the field that must be filled first. */
+  preField?: Words
+  disableMessage?: Words
   setSelected?: boolean
   isSearchable?: boolean
-  searchLabel?: string
+  searchLabel?: Words
   showExtraOptions?: boolean
   openOptionsPicker?: (value: PickerOption['value']) => void
   /** These texts are shown in place of the choice. */
@@ -37,10 +38,11 @@ type Props<Value> = FieldProps & {
 }
 
 export function Picker<Value extends Choice = string>(props: Props<Value>) {
-  const { label = '', placeholder, mode = 'single', value, onChangeText, items = [], ...rest } = props
+  const { label, placeholder, mode = 'single', value, onChangeText, items = [], ...rest } = props
   const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
   const { openOptionsPicker, fontSize, loadItems, ...search } = sheet
   const { t } = useTranslation()
+  const say = useSay()
   const [isFocused, setFocused] = useState(false)
   const sheetItems = useLateItems(() => items)
   const many = Array.isArray(value) ? value : undefined
@@ -49,14 +51,20 @@ export function Picker<Value extends Choice = string>(props: Props<Value>) {
 
   async function open() {
     if (isDisabled) {
-      const why = preField ? t('pls_select_prefield_first', { preField }) : disableMessage
-      if (why) showToaster(why, 'E')
+      const why: Words | undefined = preField
+        ? ['pls_select_prefield_first', { preField: say(preField) }]
+        : disableMessage
+      if (why) showToaster(say(why), 'E')
       return
     }
     const offered = loadItems ? await loadItems() : sheetItems()
     if (!offered) return
     setFocused(true)
-    const asked = { title: label ?? undefined, items: offered, ...search }
+    const asked = {
+      title: label ?? undefined,
+      items: offered,
+      ...search,
+    }
     const answer =
       mode === 'multi'
         ? await pickMany({ ...asked, selected: many })
@@ -70,7 +78,7 @@ export function Picker<Value extends Choice = string>(props: Props<Value>) {
       {(errorId) => (
         <FieldBox
           label={label || placeholder}
-          text={text || placeholder}
+          text={text || (placeholder && say(placeholder))}
           color={text || (value && typeof value === 'string') ? COLORS.black : COLORS.text}
           right="chevronRightSolidIcon"
           isFocused={isFocused}

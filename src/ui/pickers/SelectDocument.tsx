@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { View, type StyleProp, type TextStyle } from 'react-native'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import type { DocumentOptions } from '@/device/documents'
 import { AppText } from '../controls/AppText'
@@ -12,7 +12,7 @@ import type { PickedFile } from './pickedFiles'
 import { usePickFiles } from './usePickFiles'
 
 type Props = FieldProps & {
-  placeholder?: string
+  placeholder?: Words
   /** The value is shown in place of the placeholder. */
   value?: string | number | null
   files?: PickedFile[]
@@ -22,7 +22,7 @@ type Props = FieldProps & {
   mode?: 'default' | 'custom'
   documentOptions?: DocumentOptions
   disabled?: boolean
-  disabledMessage?: string
+  disabledMessage?: Words
   textStyle?: StyleProp<TextStyle>
 }
 

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import type { Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppIcon } from '../controls/AppIcon'
@@ -9,8 +10,8 @@ import { pickOne } from '../dialogs/questions'
 import type { PickerOption } from './options'
 
 type Props<Item extends PickerOption> = {
-  /** The label is the sheet's title, already translated. */
-  label?: string
+  /** The label is the sheet's title. */
+  label?: Words
   value?: PickerOption['value'] | null
   items?: Item[]
   onSort: (item: Item) => void

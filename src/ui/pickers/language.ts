@@ -17,6 +17,6 @@ export function switchLanguage(name: string) {
 
 export async function openLanguageSheet() {
   const selected = store.getState().auth.language
-  const chosen = await pickOne({ title: i18n.t('select_language'), items: CHOOSE_LANGUAGE, selected })
+  const chosen = await pickOne({ title: 'select_language', items: CHOOSE_LANGUAGE, selected })
   if (chosen) switchLanguage(chosen.value)
 }

@@ -1,6 +1,6 @@
 import { MIME_TO_EXT } from '@/base/constants'
 import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
-import { say } from '@/base/texts/words'
+import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { pickOne } from '../dialogs/questions'
 import { openImageCropPicker } from './cropPicker'
@@ -16,7 +16,7 @@ export async function choosePhoto(source: number | string, stem: string): Promis
 }
 
 /** Asks where a form's photo comes from, and picks it. The server gets every such photo under the same name. */
-export async function askPhoto(title?: string) {
+export async function askPhoto(title?: Words) {
   const source = await pickOne({ title, items: CHOOSE_UPLOAD_OPTION })
   return source && choosePhoto(source.value, 'IMG_837123')
 }

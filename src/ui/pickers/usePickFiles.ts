@@ -1,6 +1,7 @@
 import { startLoader, stopLoader } from '@/base/loader'
 import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
 import { i18n } from '@/base/texts/i18n'
+import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { requestCameraPermission, takePhoto } from '@/device/camera'
 import { chooseDocuments, type DocumentOptions } from '@/device/documents'
@@ -52,16 +53,15 @@ type Rules = {
   mode?: 'default' | 'custom'
   documentOptions?: DocumentOptions
   disabled?: boolean
-  disabledMessage?: string
+  disabledMessage?: Words
 }
 
 /** Returns a press handler that picks documents or takes a photo, and shows its own error toasts. */
 export function usePickFiles(rules: Rules) {
-  const { files, onSelect, mode, documentOptions = ANY_DOCUMENTS, disabled, disabledMessage = '-' } = rules
+  const { files, onSelect, mode, documentOptions = ANY_DOCUMENTS, disabled, disabledMessage = { text: '-' } } = rules
   const [pick] = useOneAtATime(async () => {
-    if (disabled) return showToaster(disabledMessage, 'E')
-    const source =
-      mode === 'custom' && (await pickOne({ title: i18n.t('choose_upload_option'), items: CHOOSE_UPLOAD_OPTION }))
+    if (disabled) return showToaster(say(disabledMessage), 'E')
+    const source = mode === 'custom' && (await pickOne({ title: 'choose_upload_option', items: CHOOSE_UPLOAD_OPTION }))
     if (source === undefined) return
     const picking =
       source && source.value === CAMERA ? fromCamera(files, documentOptions) : fromDocuments(documentOptions)

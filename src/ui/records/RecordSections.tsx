@@ -57,7 +57,7 @@ export function RecordSections({ sections, children, first, style: ground }: Pro
             <Collapsible isOpen={at === open}>
               <View style={styles.rows}>
                 {rows.map(([label, value], row) => (
-                  <StudentRowItem key={row} label={label} value={shown(value)} />
+                  <StudentRowItem key={row} label={{ text: label }} value={shown(value)} />
                 ))}
               </View>
             </Collapsible>

@@ -1,19 +1,18 @@
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useSay } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 
 type Props = {
   /** This is the outlined button before Apply. */
-  other: { label: string; onPress: () => void }
+  other: { label: Words; onPress: () => void }
   onApply: () => void
   buttonStyle?: ViewStyle
 }
 
 export function ApplyBar({ other, onApply, buttonStyle }: Props) {
   const styles = useApplyBarStyle()
-  const say = useSay()
   const { bottom } = useSafeAreaInsets()
   return (
     <View style={[styles.bar, { paddingBottom: 10 + bottom }]}>
@@ -22,12 +21,7 @@ export function ApplyBar({ other, onApply, buttonStyle }: Props) {
         backgroundColor={COLORS.platinumGray}
         style={[styles.button, styles.outlined, buttonStyle]}
       />
-      <AppButton
-        label={say('apply_btn')}
-        labelColor={COLORS.white}
-        style={[styles.button, buttonStyle]}
-        onPress={onApply}
-      />
+      <AppButton label="apply_btn" labelColor={COLORS.white} style={[styles.button, buttonStyle]} onPress={onApply} />
     </View>
   )
 }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import type { Named } from '@/api/replies'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppText } from '../controls/AppText'
@@ -19,7 +19,7 @@ export type BranchPickerParams = {
   items?: Named[]
   selectedItem?: Named[]
   /** The title shows beside the select-all checkbox. */
-  title?: string
+  title?: Words
 }
 
 const asOption = (branch: Named) => ({ value: branch.id, label: branch.name, branch })
@@ -47,7 +47,7 @@ export default function BranchPicker({ modal }: { modal: { params: BranchPickerP
       <Touch role="checkbox" aria-checked={all} style={styles.all} onPress={() => ticks.toggleAll(options)}>
         <CheckBox on={all} size={24} />
         <AppText size={16} fontWeight="semiBold" color={COLORS.black} style={styles.title}>
-          {title}
+          {title && say(title)}
         </AppText>
       </Touch>
       <OptionList

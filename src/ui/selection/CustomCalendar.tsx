@@ -2,7 +2,6 @@ import type { StaticScreenProps } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '../controls/AppButton'
 import { MonthCalendar } from './MonthCalendar'
@@ -21,7 +20,6 @@ export type CustomCalendarRouteParams = {
 export default function CustomCalendar({ route }: StaticScreenProps<CustomCalendarRouteParams | undefined>) {
   const { date, onDateSelect, minDate, maxDate } = route.params ?? {}
   const styles = useCustomCalendarStyle()
-  const say = useSay()
   const { bottom } = useSafeAreaInsets()
   const leave = useChoiceScreen('select_date')
   const [day, setDay] = useState(date)
@@ -29,7 +27,7 @@ export default function CustomCalendar({ route }: StaticScreenProps<CustomCalend
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom }]}>
       <MonthCalendar marks={dayMarks(day)} minDate={minDate} maxDate={maxDate} onDayPress={setDay} />
-      <AppButton label={say('apply_btn')} labelColor={COLORS.white} onPress={() => leave(() => onDateSelect?.(day))} />
+      <AppButton label="apply_btn" labelColor={COLORS.white} onPress={() => leave(() => onDateSelect?.(day))} />
     </ScrollView>
   )
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { wire, type DateRange } from '@/base/dates'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
@@ -16,7 +16,7 @@ export type DatePickResult<Date = string | DateRange | null> = { date: Date }
 export type DatePickerCustomModalParams = {
   onClose?: () => void
   onItemPress?: (result: DatePickResult) => void
-  title?: string
+  title?: Words
   /** "multi-dot" picks a single day. */
   type?: 'multi-dot' | 'period'
   minDate?: string

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { getFullName } from '@/base/format'
 import type { Id } from '@/base/people'
-import { useSay, type Words } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { useFind } from '../lists/useFind'
 import { FindBox } from '../pickers/OptionList'
@@ -35,7 +35,6 @@ export function SelectionPage<Row extends SelectListItem>({
   ...list
 }: Props<Row>) {
   const styles = useSelectionPageStyle()
-  const say = useSay()
   const leave = useChoiceScreen(title)
   const find = useFind<Row>(list.items ?? [], { by: nameOf, wait: 500 })
   const [choice, setChoice] = useState(selected)
@@ -47,14 +46,14 @@ export function SelectionPage<Row extends SelectListItem>({
 
   return (
     <View style={styles.page}>
-      {search && <FindBox find={find} placeholder={say(search)} />}
+      {search && <FindBox find={find} placeholder={search} />}
       <ListSelect
         {...list}
         shown={find.shown}
         selectedItem={ids as Id | Id[]}
         onSelectItem={(_ids, rows) => setChoice(rows)}
       />
-      {hasFooter && <ApplyBar other={{ label: say('cancel'), onPress: () => leave() }} onApply={() => leave(answer)} />}
+      {hasFooter && <ApplyBar other={{ label: 'cancel', onPress: () => leave() }} onApply={() => leave(answer)} />}
     </View>
   )
 }

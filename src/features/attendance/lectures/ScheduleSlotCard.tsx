@@ -31,10 +31,10 @@ export function ScheduleSlotCard({ row, mayEdit, edit, take }: CardProps<Faculty
         </AppText>
       ) : (
         <View style={styles.buttons}>
-          {mayEdit && !isTaken && <AppButton {...button} label={say('edit_schedule')} onPress={() => edit(row)} />}
+          {mayEdit && !isTaken && <AppButton {...button} label="edit_schedule" onPress={() => edit(row)} />}
           <AppButton
             {...button}
-            label={say(isTaken ? 'edit_view_attendance' : 'take_attendance')}
+            label={isTaken ? 'edit_view_attendance' : 'take_attendance'}
             onPress={() => take(row)}
           />
         </View>

@@ -6,7 +6,6 @@ import { WEEK_DAY_COLORS } from '@/base/constants'
 import { DATE_FORMAT, wire } from '@/base/dates'
 import { sameId } from '@/base/format'
 import type { FromNotification } from '@/base/notificationRoutes'
-import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAuthState } from '@/session/useAuthState'
 import { Card } from '@/ui/cards/Card'
@@ -23,7 +22,6 @@ import { AttendanceKPIs, MultiAttendance, SingleAttendance } from './MonthRows'
 type Props = StaticScreenProps<({ date?: string | Date } & FromNotification) | undefined>
 
 export default function Attendance({ route }: Props) {
-  const say = useSay()
   const { user, userId } = useAuthState()
   const inset = useBottomInset()
   useHeader('attendance')
@@ -62,7 +60,7 @@ export default function Attendance({ route }: Props) {
         </Card>
       </Enter>
       {isDaily && <AttendanceKPIs results={days} />}
-      {hasFailed ? <TryAgain onPress={retry} /> : isEmpty && <EmptyView actionName={say('attendance')} />}
+      {hasFailed ? <TryAgain onPress={retry} /> : isEmpty && <EmptyView actionName="attendance" />}
       {isDaily && days?.map((row, at) => <SingleAttendance key={at} data={row} />)}
       {subjects.map((row, at) => (
         <MultiAttendance key={at} data={row} />

@@ -96,13 +96,13 @@ function QuickRollCall(opening: Opening) {
         footer={
           shown.length > 0 &&
           can('takeAttendance', 'has_create') && (
-            <AppButton label={say('submit')} labelColor={COLORS.white} isLoading={isSending} onPress={submit} />
+            <AppButton label="submit" labelColor={COLORS.white} isLoading={isSending} onPress={submit} />
           )
         }
       >
         {shown.length > 0 && (
           <>
-            <InfoView type="info" message={say('enter_comma_separated_no')} />
+            <InfoView type="info" message="enter_comma_separated_no" />
             <Touch style={styles.link} hitSlop={12} onPress={tickAll}>
               <AppText fontWeight="medium" color={COLORS.primary} style={styles.underlined}>
                 {say(areAllTicked ? 'unselect_all' : 'select_all')}
@@ -114,7 +114,7 @@ function QuickRollCall(opening: Opening) {
           <QuickBatchCard key={batch.id} {...batch} index={index} edit={edit} />
         ))}
         {!isChosen && !filters.isOpening && <Prompt words="validations.pls_select_class" />}
-        {list.status === 'ready' && !shown.length && <EmptyView actionName={say('records')} />}
+        {list.status === 'ready' && !shown.length && <EmptyView actionName="records" />}
         {list.status === 'failed' && <TryAgain onPress={list.reload} />}
       </FormPage>
     </>

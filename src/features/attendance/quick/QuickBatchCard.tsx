@@ -33,23 +33,23 @@ export const QuickBatchCard = memo(function QuickBatchCard({ id, index, isTakeAt
         <View style={styles.fields}>
           <View style={styles.pair}>
             <AppTextInput
-              label={say('absent_roll_no')}
-              placeholder={say('enter_absent_no')}
+              label="absent_roll_no"
+              placeholder="enter_absent_no"
               value={batch.absentStudents ?? ''}
               editable={isTakeAttendance}
               style={styles.wider}
               onChangeText={(absentStudents) => edit(id, { absentStudents })}
             />
             <AppTextInput
-              label={say('leave_roll_no')}
+              label="leave_roll_no"
               value={batch.leave_students || '-'}
               editable={false}
               style={styles.half}
             />
           </View>
           <Picker
-            label={say('taken_by')}
-            placeholder={say('form_labels.select-faculty')}
+            label="taken_by"
+            placeholder="form_labels.select-faculty"
             items={Object.values(batch.user ?? {}).map((user) => ({ value: user.id, label: user.full_name }))}
             value={batch.selectedFaculty}
             isDisabled={!isTakeAttendance}

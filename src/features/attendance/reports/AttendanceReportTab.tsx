@@ -6,7 +6,6 @@ import { useLoad } from '@/api/useLoad'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { ATTENDANCE__TYPES } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
 import { roleOf } from '@/session/rights/access'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace, useScope } from '@/session/scope'
@@ -44,7 +43,6 @@ const optionOf = <Option extends { value: Id }>(options: Option[] | undefined, i
   options?.find(({ value }) => sameId(value, id)) ?? options?.[0]
 
 function StudentAttendanceReport() {
-  const say = useSay()
   const { branchId, attendanceType } = useAuthState()
   const state = useReportState()
   const [batchId, setBatchId] = useState<Id>()
@@ -71,10 +69,10 @@ function StudentAttendanceReport() {
       title={batch?.label}
       before={
         <Picker
-          label={say('select_batch')}
-          placeholder={say('select_batch')}
+          label="select_batch"
+          placeholder="select_batch"
           isSearchable
-          searchLabel={say('search_batch_here')}
+          searchLabel="search_batch_here"
           items={batches.data?.data}
           value={batch?.value}
           onChangeText={setBatchId}
@@ -86,7 +84,6 @@ function StudentAttendanceReport() {
 }
 
 function TeacherAttendanceReport() {
-  const say = useSay()
   const scope = useScope()
   const state = useReportState()
   const [roleId, setRoleId] = useState<Id>()
@@ -111,8 +108,8 @@ function TeacherAttendanceReport() {
       title={role?.label}
       before={
         <Picker
-          label={say('select_role')}
-          placeholder={say('role')}
+          label="select_role"
+          placeholder="role"
           items={roles.data?.data}
           value={role?.value}
           onChangeText={choose}

@@ -3,7 +3,6 @@ import { useState, type ReactNode } from 'react'
 import { DATE_FORMAT, MONTHS } from '@/base/dates'
 import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
 import { SelectPicker } from '@/ui/controls/SelectPicker'
 import type { List } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
@@ -28,7 +27,6 @@ type Props = {
 }
 
 export function MonthReport({ state: { month, setMonth, expand, setExpand }, list, title, before, after }: Props) {
-  const say = useSay()
   const selectedMonth = MONTHS[month.month()]!
 
   const toggle = (index: number) => setExpand((old) => Object.assign([...old], { [index]: !old[index] }))
@@ -49,8 +47,8 @@ export function MonthReport({ state: { month, setMonth, expand, setExpand }, lis
         <>
           {before}
           <SelectPicker
-            label={say('select_month')}
-            placeholder={say('month_year')}
+            label="select_month"
+            placeholder="month_year"
             value={`${selectedMonth}, ${month.year()}`}
             onPickerPress={openMonthPicker}
           />

@@ -24,7 +24,7 @@ export function MarkRow({ row, changes }: CardProps<Person, { changes: Changes }
   const openNote = () =>
     openModal(MODALS.addNotes, {
       notes: notes ?? '',
-      title: say('add_notes'),
+      title: 'add_notes',
       onSavePress: (notes) => change({ notes }),
       onClose: () => closeModal(MODALS.addNotes),
     })

@@ -67,7 +67,7 @@ export default function TakeAttendance({ route }: Props) {
   })
 
   async function save() {
-    const sms = isTaken ? NOBODY : await askRecipients({ title: say('send_broadcast_sms') })
+    const sms = isTaken ? NOBODY : await askRecipients({ title: 'send_broadcast_sms' })
     if (!sms) return
     if (!isComplete(everybody())) return showToaster(say('pls_take_attendance_for_all_stud'), 'E')
     await send({
@@ -90,7 +90,7 @@ export default function TakeAttendance({ route }: Props) {
             <MoveDatePicker {...bar} />
             <View style={{ paddingHorizontal: 16, alignItems: 'flex-end' }}>
               <SortButton
-                label={say('sort_by_name_roll_no')}
+                label="sort_by_name_roll_no"
                 items={ATTENDANCE_SORT_OPTIONS}
                 value={sortKey}
                 onSort={({ value }) => setSortKey(value)}

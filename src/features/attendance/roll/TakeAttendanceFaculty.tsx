@@ -68,13 +68,13 @@ export default function TakeAttendanceFaculty({ route }: Props) {
         filters={
           <View style={styles.fields}>
             <Picker
-              label={say('select_faculty_role')}
-              placeholder={say('select_role')}
+              label="select_faculty_role"
+              placeholder="select_role"
               items={roles.data?.data}
               value={role_id}
               onChangeText={handleSelectedRole}
             />
-            <DatePickerModal label={say('select_date')} selectedDate={date} onChangeDate={setDate} />
+            <DatePickerModal label="select_date" selectedDate={date} onChangeDate={setDate} />
           </View>
         }
         list={afterOptions(roles, list)}

@@ -102,9 +102,9 @@ function Field({ title, search, refusal, items = [], value, onPick }: FieldProps
   async function open() {
     if (refusal) return showToaster(say(refusal), 'E')
     const item = await pickOne({
-      title: say(title),
+      title: title,
       isSearchable: true,
-      searchLabel: say(search),
+      searchLabel: search,
       items: sheetItems(),
       selected: value,
     })
@@ -113,13 +113,7 @@ function Field({ title, search, refusal, items = [], value, onPick }: FieldProps
 
   const chosen = items.find((item) => sameId(item.value, value))
   return (
-    <SelectPicker
-      label={null}
-      placeholder={say(title)}
-      value={chosen?.label}
-      style={styles.field}
-      onPickerPress={open}
-    />
+    <SelectPicker label={null} placeholder={title} value={chosen?.label} style={styles.field} onPickerPress={open} />
   )
 }
 

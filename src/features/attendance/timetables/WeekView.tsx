@@ -2,7 +2,6 @@ import type { Dayjs } from 'dayjs'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import type { Trigger } from '@/api/call'
-import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { usePermissionAccess } from '@/session/rights/load'
 import { EmptyView } from '@/ui/controls/EmptyView'
@@ -46,7 +45,6 @@ type Props = {
 }
 
 export function WeekView({ date, setDate, load, hasTimetable, children }: Props) {
-  const say = useSay()
   const { getPermissionAccess } = usePermissionAccess()
   const isEmpty = !hasTimetable || weekdayOf(date) === 'sunday'
 
@@ -63,7 +61,7 @@ export function WeekView({ date, setDate, load, hasTimetable, children }: Props)
         {load.failed ? (
           <TryAgain onPress={load.reload} />
         ) : (
-          !load.isLoading && (isEmpty ? <EmptyView actionName={say('timetable')} /> : children)
+          !load.isLoading && (isEmpty ? <EmptyView actionName="timetable" /> : children)
         )}
       </PullPage>
     </>

@@ -5,7 +5,7 @@ import { options, type Named, type Option } from '@/api/replies'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
 import { DOWNLOAD_TYPE, EXAM_MARK_STATUS, rowOf } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
@@ -16,7 +16,7 @@ import { saveExcel } from '@/ui/files/saveExcel'
 import { savePdf } from '@/ui/files/savePdf'
 import { Picker } from '@/ui/pickers/Picker'
 
-type Params = { title?: string; items: Option[]; mainExamId: Id; mainExamName?: string; gradeList?: Named[] }
+type Params = { title?: Words; items: Option[]; mainExamId: Id; mainExamName?: string; gradeList?: Named[] }
 
 const PDF = 1
 const close = () => finish(MODALS.downloadExamMarks)
@@ -46,33 +46,21 @@ export default function DownloadExamMarks({ modal }: { modal: { params: Params }
       title={title}
       closeButton={false}
       onOutside={close}
-      footer={<SheetButtons onCancel={close} label={say('download')} onPress={onAccept} />}
+      footer={<SheetButtons onCancel={close} label="download" onPress={onAccept} />}
     >
       <ScrollView contentContainerStyle={{ paddingHorizontal: 16 }}>
-        <Picker
-          label={say('batch')}
-          placeholder={say('select_batch')}
-          items={items}
-          value={batch}
-          onChangeText={setBatch}
-        />
-        <Picker label={say('status')} items={EXAM_MARK_STATUS} value={status} onChangeText={setStatus} />
+        <Picker label="batch" placeholder="select_batch" items={items} value={batch} onChangeText={setBatch} />
+        <Picker label="status" items={EXAM_MARK_STATUS} value={status} onChangeText={setStatus} />
         {!!gradeList?.length && (
           <Picker
-            label={say('grade')}
-            placeholder={say('exam.select_grade')}
+            label="grade"
+            placeholder="exam.select_grade"
             items={options<Named>(gradeList)}
             value={grade}
             onChangeText={setGrade}
           />
         )}
-        <ChoiceButtons
-          look="radio"
-          label={say('download_type')}
-          items={DOWNLOAD_TYPE}
-          value={type}
-          onChangeText={setType}
-        />
+        <ChoiceButtons look="radio" label="download_type" items={DOWNLOAD_TYPE} value={type} onChangeText={setType} />
       </ScrollView>
     </SheetFrame>
   )

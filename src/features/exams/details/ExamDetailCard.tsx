@@ -34,7 +34,7 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
 
   const tick = mayTick && awaitsPublishing(row) && (
     <TickBox
-      label={`${row.subject_name ?? ''}, ${row.batch_name ?? ''}`}
+      label={{ text: `${row.subject_name ?? ''}, ${row.batch_name ?? ''}` }}
       on={isTicked}
       onPress={() => patch(exam_id, { isTicked: !isTicked })}
     />
@@ -45,7 +45,7 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
         {editing && (
           <View>
             <DatePickerModal
-              label={say('online_exams.exam_date')}
+              label="online_exams.exam_date"
               selectedDate={editing.exam_date ?? null}
               onChangeDate={(exam_date) => edit({ ...editing, exam_date })}
             />
@@ -53,7 +53,7 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
               {(['start_time', 'end_time'] as const).map((name) => (
                 <TimePicker
                   key={name}
-                  label={say(`exam.${name}`)}
+                  label={`exam.${name}`}
                   value={editing[name]}
                   style={styles.half}
                   onChangeDate={(time) => edit({ ...editing, [name]: time })}

@@ -93,7 +93,7 @@ export default function ExamDetails({ route }: Props) {
 
   const download = () =>
     openModal(MODALS.downloadExamMarks, {
-      title: say('download_pdf_or_excel'),
+      title: 'download_pdf_or_excel',
       mainExamId: exam?.id ?? examId,
       mainExamName: exam?.exam_name,
       items: batches,

@@ -78,13 +78,13 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
     if (!cell.hasRollNumber) return refuseWithoutRollNumber()
     if (grades.failed) return grades.reload()
     const items = options<Named>(grades.data?.data) ?? []
-    const grade = await pickOne({ title: say('exam.select_grade'), items, selected })
+    const grade = await pickOne({ title: 'exam.select_grade', items, selected })
     if (grade) change(cell, { grade_details_id: grade.value })
   }
 
   const offersUnlock = useSyncExternalStore(filled.watch, () => mayUnlock && subjectsToUnlock(filled.get()).length > 0)
   async function unlockSubject() {
-    const subject = await pickOne({ title: say('select_subject'), items: subjectsToUnlock(filled.get()) })
+    const subject = await pickOne({ title: 'select_subject', items: subjectsToUnlock(filled.get()) })
     if (subject) filled.set(filled.get().map((row) => withEntry(row, subject.value, { isEdit: true })))
   }
 

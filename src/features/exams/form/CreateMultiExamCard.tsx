@@ -2,7 +2,6 @@ import { memo, use, useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import type { Id } from '@/base/people'
 import { EXAM_MARKING_TYPES_NEW } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
@@ -27,7 +26,6 @@ type Props = {
 
 export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, index, setData, stopped }: Props) {
   const styles = useCreateMultiExamCardStyle()
-  const say = useSay()
   const reveal = use(Reveal)
   const card = useRef<View>(null)
   useEffect(() => {
@@ -56,15 +54,15 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
           <View style={styles.pair}>
             <DatePickerModal
               {...half}
-              label={say('date')}
+              label="date"
               selectedDate={entry.exam_date}
               error={error.exam_date}
               onChangeDate={set('exam_date')}
             />
             <Picker
               {...half}
-              label={say('exam.mark_type')}
-              placeholder={say('select_type')}
+              label="exam.mark_type"
+              placeholder="select_type"
               items={EXAM_MARKING_TYPES_NEW}
               value={entry.mark_type}
               onChangeText={set('mark_type')}
@@ -72,13 +70,7 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
           </View>
           <View style={styles.pair}>
             {(['start_time', 'end_time'] as const).map((name) => (
-              <TimePicker
-                key={name}
-                {...half}
-                label={say(`exam.${name}`)}
-                value={entry[name]}
-                onChangeDate={set(name)}
-              />
+              <TimePicker key={name} {...half} label={`exam.${name}`} value={entry[name]} onChangeDate={set(name)} />
             ))}
           </View>
           {takesMark(entry.mark_type) && (
@@ -87,8 +79,8 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
                 <AppTextInput
                   key={name}
                   type="number"
-                  label={say(name)}
-                  placeholder={say('exam.enter_marks')}
+                  label={name}
+                  placeholder="exam.enter_marks"
                   editable={isSubmit}
                   value={entry[name]}
                   error={error[name]}
@@ -99,8 +91,8 @@ export const CreateMultiExamCard = memo(function CreateMultiExamCard({ entry, in
             </View>
           )}
           <AppTextInput
-            label={say('syllabus')}
-            placeholder={say('enter_detail')}
+            label="syllabus"
+            placeholder="enter_detail"
             editable={isSubmit}
             value={entry.exam_details}
             onChangeText={set('exam_details')}

@@ -96,7 +96,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
         <GradeTypeChip grades={offered?.grade} gradeType={gradeType} onChange={setGradeType} />
       )}
       <AppButton
-        label={say(stored ? 'update' : 'save')}
+        label={stored ? 'update' : 'save'}
         labelColor={COLORS.white}
         disabled={!!stored && !can('exams', 'has_update')}
         isLoading={isCreating || isUpdating}
@@ -117,14 +117,14 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
         >
           <AppTextInput
             label={null}
-            placeholder={say('exam_name')}
+            placeholder="exam_name"
             value={examName}
             onChangeText={setExamName}
             style={styles.text}
           />
           <AppTextInput
             label={null}
-            placeholder={say('description')}
+            placeholder="description"
             value={description}
             onChangeText={setDescription}
             style={styles.text}

@@ -1,6 +1,5 @@
 import type { ClassExamSubjects } from '@/api/endpoints/exams'
 import { options, type Named, type Option } from '@/api/replies'
-import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { CreateMultiExamFilter } from '@/ui/filters/FilterChips'
 import { pickOne } from '@/ui/dialogs/questions'
@@ -9,11 +8,10 @@ type Props = { grades: ClassExamSubjects['grade']; gradeType?: Option; onChange:
 
 export function GradeTypeChip({ grades, gradeType, onChange }: Props) {
   const styles = useGradeTypeChipStyle()
-  const say = useSay()
 
   async function pickGradeType() {
     const items = options<Named>(grades) ?? []
-    const picked = await pickOne({ title: say('exam.select_grade_type'), items, selected: gradeType?.value })
+    const picked = await pickOne({ title: 'exam.select_grade_type', items, selected: gradeType?.value })
     if (picked) onChange(picked)
   }
 

@@ -5,7 +5,7 @@ import { useGetExamMarkStudListMutation, useSaveExamMarkStudListMutation } from 
 import type { Figure } from '@/api/replies'
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
-import { useSay } from '@/base/texts/words'
+import { useSay, type TextKey } from '@/base/texts/words'
 import { ATTENDANCE_COLORS, COLORS } from '@/base/theme'
 import { usePlace } from '@/session/scope'
 import { Badge } from '@/ui/cards/Badge'
@@ -29,7 +29,7 @@ function messageOf({ mark }: MarkRow, total: number) {
     takeExamMarksFormSchema(total).validateSync({ mark: [mark] })
     return undefined
   } catch (failure) {
-    return (failure as Error).message
+    return (failure as { message: TextKey }).message
   }
 }
 
@@ -104,9 +104,9 @@ function StudentCard({ row, index, patch, next, register, total, isChecked, last
           <AppTextInput
             inputRef={box}
             type="number"
-            label={say('marks')}
+            label="marks"
             aria-label={`${say('marks')}, ${nameOf(row)}`}
-            placeholder={say('add_mark')}
+            placeholder="add_mark"
             returnKeyType={index === lastIndex ? 'done' : 'next'}
             blurOnSubmit={index === lastIndex}
             value={row.mark}
@@ -115,9 +115,9 @@ function StudentCard({ row, index, patch, next, register, total, isChecked, last
             onSubmitEditing={() => next(index)}
           />
           <AppTextInput
-            label={say('feedback')}
+            label="feedback"
             aria-label={`${say('feedback')}, ${nameOf(row)}`}
-            placeholder={say('add_feedback')}
+            placeholder="add_feedback"
             value={row.feedback}
             onChangeText={(feedback) => patch(row.id, { feedback })}
           />

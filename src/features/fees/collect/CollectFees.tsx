@@ -80,21 +80,21 @@ function FeeForm({
   async function tellDues() {
     const { messageText } = duesNow()
     if (!hasAdminRole) return refuse(['pls_pay_fees_first', { messageText }])
-    if (await confirm({ message: say(['fees_pending_want_take_forcefully', { messageText }]) })) isForced.current = true
+    if (await confirm({ message: ['fees_pending_want_take_forcefully', { messageText }] })) isForced.current = true
   }
   const tellEarlierYears = useEffectEvent(() => void (duesNow().holdsBack && duesNow().owesEarlierYears && tellDues()))
   useEffect(() => tellEarlierYears(), [])
 
   async function send(values: Values) {
-    const title = `${say('receipt_no')} : ${editData?.other_data?.receipt_no ?? ''}`
-    const placeholder = say(['fee.enter_reason_for', { reason: say('edit') }])
-    const reason = editData && (await askReason({ title, placeholder }))
+    const title = { text: `${say('receipt_no')} : ${editData?.other_data?.receipt_no ?? ''}` }
+    const reason =
+      editData && (await askReason({ title, placeholder: ['fee.enter_reason_for', { reason: say('edit') }] }))
     if (editData && !reason) return
     if (duesNow().holdsBack && !isForced.current) return tellDues()
     const ledger = held.get()
     const lack = lackOf(ledger, values, choices, hasAdminRole)
     if (lack) return refuse(lack)
-    const sendTo = await askRecipients({ title: say('send_message.send_message_to') })
+    const sendTo = await askRecipients({ title: 'send_message.send_message_to' })
     if (sendTo) await collectFees(toRequest(ledger, values, choices, { branchId, studentId, editData, reason, sendTo }))
   }
 
@@ -113,7 +113,7 @@ function FeeForm({
   return (
     <FormPage>
       <DatePickerModal
-        label={say('payment_date')}
+        label="payment_date"
         selectedDate={choices.paymentDate}
         maximumDate={new Date()}
         onChangeDate={(paymentDate) =>
@@ -122,9 +122,7 @@ function FeeForm({
       />
       {hasRows && (
         <FieldWithButton
-          button={
-            <AppButton label={say('fee.adjust')} labelColor={COLORS.white} style={styles.adjust} onPress={adjust} />
-          }
+          button={<AppButton label="fee.adjust" labelColor={COLORS.white} style={styles.adjust} onPress={adjust} />}
         >
           <FormRows form={form} rows={[adjustRow]} />
         </FieldWithButton>

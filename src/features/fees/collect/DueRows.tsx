@@ -48,8 +48,8 @@ export const DueRows = memo(function DueRows({ held }: { held: HeldLedger }) {
       {oneTimeFees.length > 0 && <AmountCard title={say('fee.onetime_fees')}>{oneTimeFees.map(dueLine)}</AmountCard>}
       {targets.length + discountEntries.length > 0 && (
         <Picker
-          label={say('fee.disc_for')}
-          placeholder={say('fee.select_disc')}
+          label="fee.disc_for"
+          placeholder="fee.select_disc"
           items={targets}
           extraData={discountEntries.map(labelOf)}
           onChangeText={(key) => act({ type: 'addDiscount', key })}
@@ -96,7 +96,6 @@ function DiscountLine({ held, row }: LineProps) {
 
 function PeriodPicker({ ledger, act }: { ledger: Ledger; act: HeldLedger['act'] }) {
   const { details, isEdit, monthly, selectedFees } = ledger
-  const say = useSay()
   const byQuarter = isByQuarter(details)
   const [monthList, selectedMonths] = [monthsOf(monthly), monthsOf(selectedFees)]
   const periods = byQuarter
@@ -107,8 +106,8 @@ function PeriodPicker({ ledger, act }: { ledger: Ledger; act: HeldLedger['act'] 
     .map((period) => ({ ...period, selected: period.months.some((month) => selectedMonths.includes(month)) }))
   return (
     <Picker
-      label={say(byQuarter ? 'fee.payment_quarter' : 'fee.payment_month')}
-      placeholder={say(byQuarter ? 'fee.select_quarter' : 'select_month')}
+      label={byQuarter ? 'fee.payment_quarter' : 'fee.payment_month'}
+      placeholder={byQuarter ? 'fee.select_quarter' : 'select_month'}
       items={items}
       extraData={items.filter(({ selected }) => selected).map(({ label }) => label)}
       isDisabled={isEdit}
@@ -124,8 +123,8 @@ function Total({ held }: { held: HeldLedger }) {
   return (
     <>
       <AppTextInput
-        label={say('wallet.total_amount')}
-        placeholder={say('fee.enter_pay_amt')}
+        label="wallet.total_amount"
+        placeholder="fee.enter_pay_amt"
         showAsterisk
         editable={false}
         value={Math.max(totalAmount, 0)}

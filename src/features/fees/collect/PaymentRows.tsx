@@ -3,7 +3,6 @@ import type { UseFormReturn } from 'react-hook-form'
 import type { FeeDetails } from '@/api/endpoints/fees'
 import { options, type Named } from '@/api/replies'
 import { isNotStarted } from '@/base/dates'
-import { useSay } from '@/base/texts/words'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
@@ -27,7 +26,6 @@ type Props = Record<'isEdit' | 'isRemarksReq' | 'isAttchmentReq', boolean> & {
 export const PaymentRows = memo(function PaymentRows(props: Props) {
   const { form, choices, choose, details, banks, isEdit, isRemarksReq, isAttchmentReq } = props
   const { mode } = choices
-  const say = useSay()
   const attach = (files: PickedFile[]) =>
     files.some(({ size }) => size > ONE_MB) ? refuse('fee.select_file_within_one_mb') : choose({ files })
   const remarkRow = field('remark', AppTextInput, {
@@ -39,7 +37,7 @@ export const PaymentRows = memo(function PaymentRows(props: Props) {
   return (
     <>
       <ChoiceButtons
-        label={say('payment_mode')}
+        label="payment_mode"
         showAsterisk
         items={modesAmong(details.permission?.payment_mode)}
         isLiteral
@@ -49,7 +47,7 @@ export const PaymentRows = memo(function PaymentRows(props: Props) {
       />
       <FormRows form={form} rows={paymentRows('fees', mode, options(banks))} />
       <DatePickerModal
-        label={say('fee.pay_next_on')}
+        label="fee.pay_next_on"
         selectedDate={choices.nextDate}
         onChangeDate={(nextDate) =>
           isNotStarted(nextDate) ? choose({ nextDate }) : refuse('fee.pls_select_future_date')
@@ -57,8 +55,8 @@ export const PaymentRows = memo(function PaymentRows(props: Props) {
       />
       <FormRows form={form} rows={[remarkRow]} />
       <SelectDocument
-        label={say('add_attachment')}
-        placeholder={say('form_labels.choose_files')}
+        label="add_attachment"
+        placeholder="form_labels.choose_files"
         showAsterisk={isAttchmentReq}
         documentOptions={{ accept: ['all'], allowMultiSelection: false }}
         files={choices.files}

@@ -1,20 +1,19 @@
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
 import { addCategoryFormSchema } from '@/ui/forms/rules/money'
 
-type Params = { title?: string; onClose?: () => void; onAddPress?: (name: string) => void }
+type Params = { title?: Words; onClose?: () => void; onAddPress?: (name: string) => void }
 
 export default function AddCategory({ modal }: { modal: { params: Params } }) {
   const { title, onClose, onAddPress } = modal.params
-  const say = useSay()
   return (
     <TextAskSheet
       dialog={MODALS.addCategory}
       title={title}
-      fields={[{ name: 'category', placeholder: say('expense.category_name') }]}
+      fields={[{ name: 'category', placeholder: 'expense.category_name' }]}
       rules={addCategoryFormSchema}
       onOutside={onClose}
       onSubmit={({ category }) => onAddPress?.(category)}

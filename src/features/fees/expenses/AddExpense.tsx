@@ -9,7 +9,7 @@ import { DATE_FORMAT, wire } from '@/base/dates'
 import { closeModal, openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
 import { MODALS, ROUTES } from '@/base/routes'
-import { say, type Words } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { useAuthState } from '@/session/useAuthState'
 import { IconRow } from '@/ui/cards/IconRow'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
@@ -49,7 +49,7 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
 
   const addCategory = () =>
     openModal(MODALS.addCategory, {
-      title: say('expense.add_category'),
+      title: 'expense.add_category',
       onAddPress: (categoryName: string) => void saveCategory({ categoryName, branchId }),
       onClose: () => closeModal(MODALS.addCategory),
     })

@@ -5,7 +5,6 @@ import { View } from 'react-native'
 import { useGetExpenseListMutation } from '@/api/endpoints/fees'
 import { wire, type DateValue } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
@@ -21,7 +20,6 @@ const midnightOf = (day: DateValue) => `${wire(day)}T00:00:00.000Z`
 
 export default function ExpenseReport() {
   const styles = useExpenseReportStyle()
-  const say = useSay()
   const { branchId, academicYearId } = useAuthState()
   const { can } = useAccess()
   const { navigate } = useNavigation()
@@ -40,13 +38,13 @@ export default function ExpenseReport() {
       filters={
         <View style={styles.range}>
           <DatePickerModal
-            label={say('start_date')}
+            label="start_date"
             selectedDate={start}
             style={styles.day}
             onChangeDate={(day) => setRange({ start: dayjs(day), end: dayjs(day).add(30, 'day') })}
           />
           <DatePickerModal
-            label={say('end_date')}
+            label="end_date"
             selectedDate={end}
             minimumDate={start.startOf('day')}
             style={styles.day}

@@ -31,7 +31,6 @@ type Lines = Maybe<[label: string, value: ReactNode]>[]
 
 export function FeeAccount({ total, paid, unpaid, ...figures }: Figures & Record<'total' | 'paid' | 'unpaid', Lines>) {
   const styles = useFeeAccountStyle()
-  const say = useSay()
   return (
     <View style={styles.page}>
       <View style={styles.tiles}>
@@ -42,7 +41,7 @@ export function FeeAccount({ total, paid, unpaid, ...figures }: Figures & Record
           { title: 'total_fees', page: <FeeLines lines={total} /> },
           {
             title: 'paid_fees',
-            page: paid.length ? <FeeLines lines={paid} /> : <EmptyView actionName={say('paid_fees')} />,
+            page: paid.length ? <FeeLines lines={paid} /> : <EmptyView actionName="paid_fees" />,
           },
           { title: 'unpaid_fees', page: <FeeLines lines={unpaid} /> },
         ]}

@@ -28,7 +28,7 @@ export default function Fees() {
 
   if (load.isLoading) return null
   if (load.failed) return <TryAgain onPress={load.reload} />
-  if (!load.data) return <EmptyView actionName={say('fees')} />
+  if (!load.data) return <EmptyView actionName="fees" />
 
   const { admissionDate, fees, discount, paidFees, installment, payOnDate } = load.data
   const totalFees = paise(load.data.totalFees)

@@ -22,15 +22,14 @@ export const PaidLines = ({ payment: { rows }, onChange }: Props) => (
 
 /** A school that itemises its fees passes `items`, each of which can have a discount. Others have a single discount. */
 export function Discounts({ payment, items, onChange }: Props & { items?: LegacyFeeItem[] }) {
-  const say = useSay()
   const { discounts } = payment
   const targets = (items ?? []).map((item) => lineOf(item, ''))
   return (
     <>
       {items ? (
         <Picker
-          label={say('fee.select_disc')}
-          placeholder={say('fee.disc_category')}
+          label="fee.select_disc"
+          placeholder="fee.disc_category"
           items={targets.map((line) => ({
             value: line.key,
             label: labelOf(line, ' fees'),
@@ -42,8 +41,8 @@ export function Discounts({ payment, items, onChange }: Props & { items?: Legacy
         />
       ) : (
         <AppTextInput
-          label={say('discount')}
-          placeholder={say('fee.enter_disc')}
+          label="discount"
+          placeholder="fee.enter_disc"
           keyboardType="decimal-pad"
           value={payment.tuitionDisc}
           onChangeText={(tuitionDisc) => isAmountText(tuitionDisc) && onChange({ tuitionDisc })}

@@ -35,8 +35,8 @@ export function StudentFeeCard({
       ]}
     >
       <View style={styles.buttons}>
-        <AppButton {...button} label={say('fee.view_details')} onPress={() => goToDetails(row)} />
-        {onPayFees && <AppButton {...button} label={say('fee.pay_fees')} onPress={() => onPayFees(row)} />}
+        <AppButton {...button} label="fee.view_details" onPress={() => goToDetails(row)} />
+        {onPayFees && <AppButton {...button} label="fee.pay_fees" onPress={() => onPayFees(row)} />}
       </View>
     </InfoCard>
   )

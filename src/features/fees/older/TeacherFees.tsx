@@ -4,7 +4,6 @@ import { useGetStudentFeesHistoriesMutation, type LegacyStudentFeeRow } from '@/
 import type { Named } from '@/api/replies'
 import { useWithToken } from '@/api/useWithToken'
 import { ROUTES } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
@@ -16,7 +15,6 @@ import { nameOf, StudentFeeCard } from './StudentFeeCard'
 
 export default function TeacherFees() {
   const styles = useTeacherFeesStyle()
-  const say = useSay()
   const { branchId, academicYearId } = useAuthState()
   const { can, hasAdminRole } = useAccess()
   const { navigate } = useNavigation()
@@ -48,8 +46,8 @@ export default function TeacherFees() {
       title="fee.view_fees"
       filters={
         <SelectPicker
-          label={say('select_batch')}
-          placeholder={say('batch')}
+          label="select_batch"
+          placeholder="batch"
           value={batch?.name}
           style={styles.batch}
           onPickerPress={pickBatch}

@@ -35,7 +35,7 @@ export function FeesHistoryCard({ row, index, isPermission, ...on }: CardProps<F
     action && { icon, label, color, onPress: () => action(row) }
   const showEditHistory = () =>
     openModal(MODALS.viewFeesEditHistory, {
-      title: say(['fee.edit_history_of_receipt', { rNo: edits[0]?.receipt_no }]),
+      title: ['fee.edit_history_of_receipt', { rNo: edits[0]?.receipt_no }],
       data: edits,
     })
 

@@ -72,12 +72,12 @@ export default function StudentFeesHistory({ route }: Props) {
   return (
     <View style={styles.screen}>
       <Picker
-        label={say('select_section')}
-        placeholder={say('select_section')}
+        label="select_section"
+        placeholder="select_section"
         items={[allSections, ...(sections.data ?? [])]}
         value={section}
         isSearchable
-        searchLabel={say('search_section')}
+        searchLabel="search_section"
         style={styles.field}
         onChangeText={setSection}
       />

@@ -6,7 +6,7 @@ import { fileTypeOf, getImage } from '@/base/files'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { downloadFile } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
@@ -17,7 +17,7 @@ import { CloseButton, SheetButtons } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
 import { useAction } from '@/ui/hooks/useAction'
 
-type Params = { title?: string; attachment: FeeAttachment[]; extraData: { receipt_no: Id; group_id: Id } }
+type Params = { title?: Words; attachment: FeeAttachment[]; extraData: { receipt_no: Id; group_id: Id } }
 
 const close = () => closeModal(MODALS.viewFeesAttachment)
 
@@ -43,11 +43,11 @@ export default function ViewFeesAttachment({ modal }: { modal: { params: Params 
     file && can('collectFees', 'has_delete') ? (
       <SheetButtons
         onCancel={close}
-        label={say('delete')}
+        label="delete"
         onPress={() => void remove({ attachment_id: file.id, branch_id, ...extraData })}
       />
     ) : (
-      <CloseButton label={say('cancel')} onPress={close} />
+      <CloseButton label="cancel" onPress={close} />
     )
   return (
     <SheetFrame title={title} closeButton={false} onOutside={close} footer={footer}>

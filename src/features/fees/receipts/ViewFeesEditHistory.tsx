@@ -3,7 +3,7 @@ import type { FeeEditLogEntry } from '@/api/endpoints/fees'
 import { DATE_FORMAT, showDate } from '@/base/dates'
 import { closeModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
-import { useSay, type TextKey } from '@/base/texts/words'
+import { type TextKey, useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { Card } from '@/ui/cards/Card'
@@ -11,7 +11,7 @@ import { AppText } from '@/ui/controls/AppText'
 import { CloseButton } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
 
-type Params = { title?: string; data?: FeeEditLogEntry[] }
+type Params = { title?: Words; data?: FeeEditLogEntry[] }
 
 const close = () => closeModal(MODALS.viewFeesEditHistory)
 
@@ -30,7 +30,7 @@ export default function ViewFeesEditHistory({ modal }: { modal: { params: Params
       title={title}
       closeButton={false}
       onOutside={close}
-      footer={<CloseButton label="Close" onPress={close} />}
+      footer={<CloseButton label={{ text: 'Close' }} onPress={close} />}
     >
       <ScrollView contentContainerStyle={styles.cards}>
         {data.map(({ updated_at, user, reason }, index) => (

@@ -33,16 +33,19 @@ export function useReceiptActions(studentId: Id | undefined, updatePage: () => v
     ok: false,
     accept: (reply) => !!reply?.data,
     then({ data: attachment = [] }, { receipt_no, group_id }) {
-      const title = say(['fee.attach_of_receipt', { rNo: receipt_no }])
       if (navigation.isFocused())
-        openModal(MODALS.viewFeesAttachment, { title, attachment, extraData: { receipt_no, group_id } })
+        openModal(MODALS.viewFeesAttachment, {
+          title: ['fee.attach_of_receipt', { rNo: receipt_no }],
+          attachment,
+          extraData: { receipt_no, group_id },
+        })
     },
   })
   const [deleteFees] = useAction(useDeleteFeesMutation(), { then: updatePage })
   const [cancelOrDelete] = useOneAtATime(async (receipt: FeeReceipt, is_cancelled: boolean) => {
     const reason = await askReason({
-      title: `${say('receipt_no')} : ${receipt.receipt_no ?? ''}`,
-      placeholder: say(['fee.enter_reason_for', { reason: say(is_cancelled ? 'fee.cancellation' : 'fee.deletion') }]),
+      title: { text: `${say('receipt_no')} : ${receipt.receipt_no ?? ''}` },
+      placeholder: ['fee.enter_reason_for', { reason: say(is_cancelled ? 'fee.cancellation' : 'fee.deletion') }],
     })
     if (reason) await deleteFees({ ...keyOf(receipt), is_cancelled, reason })
   })

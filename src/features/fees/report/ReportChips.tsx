@@ -37,8 +37,13 @@ export function ReportChips({ filters: { period, branches, years }, allBranches,
   async function openAcademicYearList() {
     const items = allYears ?? []
     const selected = items.filter(({ value }) => years.some((year) => sameId(year, value)))
-    const search = { isSearchable: true, searchLabel: say('search_year') }
-    const answer = await pickMany({ title: say('select_year'), items, selected, ...search })
+    const answer = await pickMany({
+      title: 'select_year',
+      items,
+      selected,
+      isSearchable: true,
+      searchLabel: 'search_year',
+    })
     if (answer) onChange({ years: answer.map(({ value }) => value) })
   }
 

@@ -105,7 +105,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
           field('date', DatePickerModal, { label: 'date' }),
         ]}
       />
-      <ChoiceButtons label={say('payment_mode')} items={offered} isLiteral value={mode} onChangeText={setPicked} />
+      <ChoiceButtons label="payment_mode" items={offered} isLiteral value={mode} onChangeText={setPicked} />
       <FormRows
         form={form}
         rows={[
@@ -118,7 +118,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
         {SEND_MSG_OPTIONS.map(({ value: who }) => (
           <TickLine
             key={who}
-            label={say(who)}
+            label={who}
             on={sendTo[who]}
             onPress={() => setSendTo({ ...sendTo, [who]: !sendTo[who] })}
           />

@@ -34,8 +34,10 @@ export default function WalletHistory({ route }: Props) {
   }
   const [cancel] = useAction(useCancelWalletReceiptMutation(), { then: updatePage })
   const [cancelReceipt] = useOneAtATime(async ({ id, receipt_no }: WalletTransaction) => {
-    const placeholder = say(['fee.enter_reason_for', { reason: say('fee.cancellation') }])
-    const reason = await askReason({ title: `${say('receipt_no')} : ${receipt_no ?? ''}`, placeholder })
+    const reason = await askReason({
+      title: { text: `${say('receipt_no')} : ${receipt_no ?? ''}` },
+      placeholder: ['fee.enter_reason_for', { reason: say('fee.cancellation') }],
+    })
     if (reason) await cancel({ ...place, reason, wallet_history_id: id })
   })
   const add = () => navigate(ROUTES.addWallet, { mode: 'edit', updatePage, stud_unique_id, student_name })

@@ -6,7 +6,7 @@ import { isSet, num } from '@/base/format'
 import { navigation } from '@/base/navigation'
 import { ROUTES } from '@/base/routes'
 import { ATTENDANCE_SESSIONS } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
+import { type Words, useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
@@ -22,7 +22,7 @@ type Batch = BatchAttendanceSummary
 
 const colorOf = (taken: Batch['taken']) => (isSet(taken) ? COLORS.toastSuccess : COLORS.toastError)
 
-const count = (title: string, of: (row: Batch) => number): Column<Batch> => ({
+const count = (title: Words, of: (row: Batch) => number): Column<Batch> => ({
   title,
   width: 20,
   align: 'center',
@@ -41,9 +41,9 @@ const TABLE: Table<Batch> = {
         </Line>
       ),
     },
-    count('Total', (row) => num(row.total_students)),
-    count('Present', (row) => num(row.total_present)),
-    count('Absent', (row) => num(row.total_absent) + num(row.total_leave)),
+    count({ text: 'Total' }, (row) => num(row.total_students)),
+    count({ text: 'Present' }, (row) => num(row.total_present)),
+    count({ text: 'Absent' }, (row) => num(row.total_absent) + num(row.total_leave)),
   ],
 }
 
@@ -76,7 +76,11 @@ export function AttendanceSection({ refreshCount }: SectionProps) {
   })
 
   async function openSessionPicker() {
-    const chosen = await pickOne({ title: t('Select Session'), items: ATTENDANCE_SESSIONS, selected: session.value })
+    const chosen = await pickOne({
+      title: { text: t('Select Session') },
+      items: ATTENDANCE_SESSIONS,
+      selected: session.value,
+    })
     if (!chosen) return
     setSession(chosen)
     showDay(undefined)
@@ -114,7 +118,7 @@ export function AttendanceSection({ refreshCount }: SectionProps) {
       filters={
         <>
           <FilterField
-            label="Select Session"
+            label={{ text: 'Select Session' }}
             value={t(session.label)}
             style={styles.field}
             onPress={openSessionPicker}

@@ -73,7 +73,7 @@ export function BirthdaySection({ from = 'staff', refreshCount }: SectionProps &
     <StaffSection
       icon="cake"
       title={`dashboard.${from}-birthday`}
-      emptyWord="birthday"
+      emptyWord={{ text: 'birthday' }}
       height={390}
       filters={
         <>

@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef, type ComponentType, type ReactNode } from 'react'
-import { useTranslation } from 'react-i18next'
 import { ScrollView, View, type FlexAlignType } from 'react-native'
 import type { IconName } from '@/base/icons'
+import { useSay, type Words } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle, SHADOW, useResponsiveScreen } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -10,8 +10,8 @@ import type { List } from '@/ui/lists/list'
 import { NoRows, ViewAll } from '../pieces'
 
 export type Column<Row> = {
-  /** The title is a translation key. A table without any titles has no header row. */
-  title?: string
+  /** A table without any titles has no header row. */
+  title?: Words
   /** The width is the column's share of the row. */
   width: number
   align?: FlexAlignType
@@ -38,9 +38,8 @@ type ListProps<Row> = {
 
 type Props<Row> = ListProps<Row> & {
   icon: IconName
-  /** The title and `emptyWord` are translation keys. */
-  title: string
-  emptyWord: string
+  title: Words
+  emptyWord: Words
   /** The height is in design points. */
   height: number
   /** This is the opacity of the title band's colour. */
@@ -72,29 +71,29 @@ export function StaffSection<Row>({
 }: Props<Row>) {
   const styles = useStaffSectionStyle()
   const { hp } = useResponsiveScreen()
-  const { t } = useTranslation()
+  const say = useSay()
   const { list, table } = rest
 
   return (
-    <View role="region" aria-label={t(title)} style={[styles.card, { height: hp(height) }]}>
+    <View role="region" aria-label={say(title)} style={[styles.card, { height: hp(height) }]}>
       <View style={[styles.band, { backgroundColor: addAlphaToHex(COLORS.primary, tint) }]}>
         <View style={styles.icon}>
           <AppIcon name={icon} size={hp(16)} color={COLORS.primary} />
         </View>
         <AppText role="heading" fontWeight="semiBold" color={COLORS.black} numberOfLines={1} style={styles.title}>
-          {t(title)}
+          {say(title)}
         </AppText>
         {right}
-        {onViewAll && <ViewAll isPill title={t(title)} onPress={onViewAll} />}
+        {onViewAll && <ViewAll isPill title={say(title)} onPress={onViewAll} />}
       </View>
       {filters && <View style={styles.filters}>{filters}</View>}
       <View style={styles.frame}>
         {table.columns.some((column) => column.title) && (
           <View style={[styles.row, styles.head]}>
-            {table.columns.map((column) => (
-              <View key={column.title} style={placeOf(column)}>
+            {table.columns.map((column, at) => (
+              <View key={at} style={placeOf(column)}>
                 <AppText fontWeight="semiBold" size={11} textTransform={table.isPlain ? 'none' : 'uppercase'}>
-                  {t(column.title ?? '')}
+                  {column.title && say(column.title)}
                 </AppText>
               </View>
             ))}
@@ -103,7 +102,7 @@ export function StaffSection<Row>({
         {list.rows.length ? (
           <Rows {...rest} />
         ) : (
-          <NoRows load={loadOf(list)} emptyWord={t(emptyWord)} style={styles.blank} />
+          <NoRows load={loadOf(list)} emptyWord={emptyWord} style={styles.blank} />
         )}
       </View>
     </View>

@@ -36,6 +36,6 @@ export async function reachFamily(row: AbsentStudentRecord, way: Way) {
     value ? [{ label: `${who} - ${value}`, value }] : [],
   )
   if (!items.length) return showToaster(none, 'E')
-  const chosen = items.length > 1 ? await pickOne({ title, items }) : items[0]
+  const chosen = items.length > 1 ? await pickOne({ title: { text: title }, items }) : items[0]
   if (chosen) await open(chosen.value)
 }

@@ -47,7 +47,7 @@ export function NoticeSection({ refreshCount }: SectionProps) {
     <StudentSection heading={{ title: say('notices.all-type-notice'), onViewAll }}>
       <View style={frame}>
         <TabRow tabs={TABS} current={kind} onTap={showKind} />
-        <SectionCards load={load} emptyWord={say('notice')}>
+        <SectionCards load={load} emptyWord="notice">
           {rows.map((row, i) => (
             <NoticeCard key={i} row={row} {...cardColors(kind, i)} />
           ))}

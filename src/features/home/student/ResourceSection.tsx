@@ -68,7 +68,7 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
   async function chooseSubject() {
     const reply = subjects.data ?? (await askSubjects(branchAndYear(scope))).data
     const items = listOf(reply?.data).map((row) => ({ value: row.subject_id, label: row.subject_name }))
-    const picked = await pickOne({ title: say('select_subject'), items, selected: subject?.value })
+    const picked = await pickOne({ title: 'select_subject', items, selected: subject?.value })
     if (picked) setSubject(picked)
   }
 
@@ -88,7 +88,7 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
       </View>
       <View style={frame}>
         <TabRow tabs={tabs} current={kind} onTap={showKind} idleIcon={false} />
-        <SectionCards load={load} emptyWord={say(kind)}>
+        <SectionCards load={load} emptyWord={kind}>
           {rows.map((row, i) => (
             <ResourceCard key={i} row={row} {...cardColors(kind, i)} />
           ))}

@@ -83,7 +83,7 @@ function Slots({ refreshCount }: SectionProps) {
         }}
       />
       {!hasAny && rights === 'loading' && <ActivityIndicator size="large" color={COLORS.primary} style={styles.wait} />}
-      {!hasAny && rights === 'known' && <EmptyView actionName="data" />}
+      {!hasAny && rights === 'known' && <EmptyView actionName={{ text: 'data' }} />}
     </>
   )
 }

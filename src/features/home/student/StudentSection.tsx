@@ -1,5 +1,6 @@
 import { useDeferredValue, type ReactNode } from 'react'
 import { View } from 'react-native'
+import type { Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { Enter } from '@/ui/controls/Enter'
 import { TryAgain } from '@/ui/lists/TryAgain'
@@ -42,7 +43,7 @@ function Cards({ children }: { children: ReactNode[] }) {
   return <View style={styles.cards}>{children.slice(0, count)}</View>
 }
 
-type CardsProps = { load: SectionLoad; emptyWord: string; children: ReactNode[] }
+type CardsProps = { load: SectionLoad; emptyWord: Words; children: ReactNode[] }
 
 /** Shows the cards under a row of tabs, or the reason why there are none. */
 export function SectionCards({ load, emptyWord, children }: CardsProps) {

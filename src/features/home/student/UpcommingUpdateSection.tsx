@@ -58,13 +58,13 @@ export function UpcommingUpdateSection({ refreshCount, hasStudAccess }: SectionP
           style={styles.period}
         />
         {tab === 'exam' ? (
-          <SectionCards load={exams} emptyWord="exams">
+          <SectionCards load={exams} emptyWord={{ text: 'exams' }}>
             {listOf(exams.data?.data).map((exam, i) => (
               <ExamCard key={i} exam={exam} {...cardColors('exam', i)} />
             ))}
           </SectionCards>
         ) : (
-          <SectionCards load={events} emptyWord="events">
+          <SectionCards load={events} emptyWord={{ text: 'events' }}>
             {listOf(events.data?.data).map((event, i) => (
               <EventCard key={i} event={event} {...cardColors('event', i)} />
             ))}

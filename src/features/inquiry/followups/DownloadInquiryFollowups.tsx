@@ -4,6 +4,7 @@ import { ActivityIndicator, ScrollView, View } from 'react-native'
 import { useDownloadAllInquiryFollowupsMutation } from '@/api/endpoints/inquiry'
 import { withCapitals } from '@/base/format'
 import { INQUIRY_FOLLOWUP_TYPE } from '@/base/tables'
+import type { Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { usePlace } from '@/session/scope'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -20,7 +21,7 @@ const CHOICES = [{ value: '', label: 'all' } as const, ...INQUIRY_FOLLOWUP_TYPE]
 export default function DownloadInquiryFollowups({
   modal,
 }: {
-  modal: { params: { title?: string; onClose: () => void } }
+  modal: { params: { title?: Words; onClose: () => void } }
 }) {
   const { title, onClose } = modal.params
   const styles = useDownloadInquiryFollowupsStyle()
@@ -38,7 +39,7 @@ export default function DownloadInquiryFollowups({
       title={title}
       closeButton={false}
       onOutside={onClose}
-      footer={<SheetButtons onCancel={onClose} label={t('download')} onPress={onAccept} />}
+      footer={<SheetButtons onCancel={onClose} label="download" onPress={onAccept} />}
     >
       <ScrollView contentContainerStyle={styles.area}>
         {isBusy ? (

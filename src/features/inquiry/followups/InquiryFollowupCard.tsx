@@ -47,7 +47,7 @@ export const InquiryFollowupCard = memo(function InquiryFollowupCard({
         </AppText>
       }
       subtitle={<IconLine icon="calendarRegularIcon" text={day} />}
-      badge={<TickBox label={`${kind} ${day}`} on={isSelected} onPress={() => onSelect(item.id)} />}
+      badge={<TickBox label={{ text: `${kind} ${day}` }} on={isSelected} onPress={() => onSelect(item.id)} />}
       foot={
         <View style={styles.by}>
           <AppText size={12} color={COLORS.muted}>

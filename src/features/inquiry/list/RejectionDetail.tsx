@@ -1,24 +1,23 @@
 import { ScrollView } from 'react-native'
 import type { InquiryRecord } from '@/api/endpoints/inquiry'
 import { showDate } from '@/base/dates'
-import { useSay } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { LabelRows } from '@/ui/cards/LabelRows'
 import { CloseButton } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
 
-type Params = { item: InquiryRecord; title?: string; onClose: () => void }
+type Params = { item: InquiryRecord; title?: Words; onClose: () => void }
 
 export default function RejectionDetail({ modal }: { modal: { params: Params } }) {
   const { item, title, onClose } = modal.params
-  const say = useSay()
   const { DT_FORMAT } = useAccess()
   return (
     <SheetFrame
       title={title}
       closeButton={false}
       onOutside={onClose}
-      footer={<CloseButton label={say('cancel')} onPress={onClose} />}
+      footer={<CloseButton label="cancel" onPress={onClose} />}
     >
       <ScrollView contentContainerStyle={{ padding: 16 }}>
         <LabelRows

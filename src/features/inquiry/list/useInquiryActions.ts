@@ -14,7 +14,6 @@ import { isSet, num } from '@/base/format'
 import type { Id } from '@/base/people'
 import { MODALS, ROUTES } from '@/base/routes'
 import { INQUIRY_STATUS } from '@/base/tables'
-import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { askReason, askRecipients, pickOne } from '@/ui/dialogs/questions'
@@ -65,7 +64,7 @@ export function useInquiryActions(
     rejection: (item) =>
       openModal(MODALS.rejectionDetail, {
         item,
-        title: say('inquiry.inquiry_reject_details'),
+        title: 'inquiry.inquiry_reject_details',
         onClose: () => closeModal(MODALS.rejectionDetail),
       }),
 
@@ -81,7 +80,7 @@ export function useInquiryActions(
       if (!choice) return
       const change = { ...place, status: choice.value, id }
       if (choice.value !== REJECTED) return setStatus(change)
-      const reason = await askReason({ title: say('inquiry.reject_reason'), placeholder: say('inquiry.enter_reason') })
+      const reason = await askReason({ title: 'inquiry.reject_reason', placeholder: 'inquiry.enter_reason' })
       if (reason)
         await setStatus({
           ...change,
@@ -91,7 +90,7 @@ export function useInquiryActions(
     },
     async message({ id }) {
       if (!areMessagesOn) return showToaster(NOT_ENABLED, 'E')
-      const to = await askRecipients({ title: say('exam.send_message_to'), note: true, defaultSelected: true })
+      const to = await askRecipients({ title: 'exam.send_message_to', note: true, defaultSelected: true })
       if (!to) return
       const recipients = {
         send_for_father: bit(to.father),

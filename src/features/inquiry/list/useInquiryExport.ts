@@ -5,7 +5,6 @@ import {
 } from '@/api/endpoints/inquiry'
 import type { Id } from '@/base/people'
 import { INQUIRY_DOWNLOAD_OPTIONS } from '@/base/tables'
-import { say } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { pickOne } from '@/ui/dialogs/questions'
@@ -30,7 +29,7 @@ export function useInquiryExport(ids: Id[]) {
   const items = INQUIRY_DOWNLOAD_OPTIONS.filter(({ value }) => can(RIGHTS[value], 'has_download'))
 
   const [download] = useOneAtATime(async () => {
-    const choice = await pickOne({ title: say('download'), items })
+    const choice = await pickOne({ title: 'download', items })
     if (choice) await exports[choice.value]()
   })
   return items.length > 0 && download

@@ -65,7 +65,7 @@ export default function SendMessage({ route }: Props) {
     <FormPage>
       <Card style={{ marginBottom: 16, paddingBottom: 0 }}>
         <ChoiceButtons
-          label="Message to :"
+          label={{ text: 'Message to :' }}
           look="radio"
           items={recipients}
           value={broadcast}
@@ -74,13 +74,13 @@ export default function SendMessage({ route }: Props) {
       </Card>
       <AppTextInput
         multiline
-        label="Description"
-        placeholder="Message Description"
+        label={{ text: 'Description' }}
+        placeholder={{ text: 'Message Description' }}
         editable={!isLocked}
         value={message}
         onChangeText={setTyped}
       />
-      <AppButton label="Send" labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
+      <AppButton label={{ text: 'Send' }} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
       {failed.length > 0 && <TryAgain onPress={() => failed.forEach((load) => load.reload())} />}
     </FormPage>
   )

@@ -50,7 +50,7 @@ type Sides = {
 }
 
 const CANCEL = { value: 'cancel', label: 'Cancel' }
-const askToDelete = (what: string) => confirm({ message: `Are you sure you want to delete this ${what} ?` })
+const askToDelete = (what: string) => confirm({ message: { text: `Are you sure you want to delete this ${what} ?` } })
 
 export default function Chat({ route }: StaticScreenProps<Params | undefined>) {
   const { receiverId, receiverName = '', senderId, is_branch_access, selectedUser } = route.params ?? {}
@@ -75,7 +75,7 @@ export default function Chat({ route }: StaticScreenProps<Params | undefined>) {
 
 function NoConversation() {
   useHeader({ text: 'Chat' })
-  return <EmptyView actionName="Chat" />
+  return <EmptyView actionName={{ text: 'Chat' }} />
 }
 
 function Conversation({ ownId, receiverId, receiverName, is_branch_access, type, isReadOnly }: Sides) {

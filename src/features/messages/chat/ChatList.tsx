@@ -66,7 +66,7 @@ export default function ChatList() {
             showIcon
             autoFocus
             label={null}
-            placeholder="Search User"
+            placeholder={{ text: 'Search User' }}
             value={text}
             onChangeText={setText}
             style={styles.search}

@@ -30,15 +30,15 @@ export default function ChatListAdmin() {
       title={{ text: 'View Chat' }}
       filters={
         <Picker
-          label="Select Type"
-          placeholder="Please Select Type"
+          label={{ text: 'Select Type' }}
+          placeholder={{ text: 'Please Select Type' }}
           items={USER_TYPE}
           value={kind}
           onChangeText={setKind}
           style={styles.picker}
         />
       }
-      top={!kind && <EmptyView actionName="Chat" />}
+      top={!kind && <EmptyView actionName={{ text: 'Chat' }} />}
       list={list}
       card={PairCard}
       on={{ kind }}

@@ -27,7 +27,7 @@ async function fromCamera(): Promise<ChatAttachment | undefined> {
 
 /** Picks a file for the next message. It gives undefined when the user cancels or the file is too large. */
 export async function pickAttachment() {
-  const source = await pickOne({ title: say('choose_upload_option'), items: CHOOSE_UPLOAD_OPTION })
+  const source = await pickOne({ title: 'choose_upload_option', items: CHOOSE_UPLOAD_OPTION })
   const file = source && (await (source.value === 1 ? fromFiles() : fromCamera().catch(() => undefined)))
   return isTooLarge(file?.size) ? void showToaster('File size must be less than 5 mb.', 'E') : file
 }

@@ -10,7 +10,6 @@ import type { Base64Upload } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
 import { COMPLAIN_FOR, COMPLAIN_PRIORITY } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
@@ -48,7 +47,6 @@ const toValues = (complain?: ComplainRecord): Values => ({
 
 export default function ComplainForm({ route }: Props) {
   const { complainId: id, updatePage } = route.params ?? {}
-  const say = useSay()
   const { academic_year_id, branch_id } = usePlace()
   const { isStudent } = useAuthState()
   useHeader(id ? 'complain.edit_complain' : 'complain.add_complain')
@@ -63,7 +61,7 @@ export default function ComplainForm({ route }: Props) {
   const [update] = useAction(useUpdateComplainMutation(), { ok: 'complain.complain_updated_success', ...done })
 
   const [uploadAttachment] = useOneAtATime(async () => {
-    const photo = await askPhoto(say('add_attachment'))
+    const photo = await askPhoto('add_attachment')
     if (photo) setImage({ fileName: photo.name, imagebase64: photo.base64 })
   })
 
@@ -82,7 +80,7 @@ export default function ComplainForm({ route }: Props) {
   if (id && !stored) return <NoRecordYet load={load} />
   return (
     <FormPage>
-      <ChoiceButtons label={say('complain.complain_for')} look="radio" items={isStudent ? AGAINST : []} value={1} />
+      <ChoiceButtons label="complain.complain_for" look="radio" items={isStudent ? AGAINST : []} value={1} />
       <FormRows
         form={form}
         rows={[
@@ -97,8 +95,8 @@ export default function ComplainForm({ route }: Props) {
         ]}
       />
       <FilePicker
-        label={say('attachment')}
-        placeholder={say('choose_file')}
+        label="attachment"
+        placeholder="choose_file"
         value={image?.fileName ?? stored?.attachments?.[0]?.file_name}
         onPickerPress={uploadAttachment}
       />

@@ -6,7 +6,6 @@ import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
 import { COMPLAIN_STATUS } from '@/base/tables'
-import { say } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { pickOne } from '@/ui/dialogs/questions'
@@ -49,7 +48,7 @@ export function ComplainList({ list, filters, params, opensThread, add, ...own }
 
   async function updateStatus({ id, status }: ComplainRecord) {
     const items = isStudent ? STUDENT_STATUSES : COMPLAIN_STATUS
-    const picked = await pickOne({ title: say('fee.select_status'), items, selected: status })
+    const picked = await pickOne({ title: 'fee.select_status', items, selected: status })
     if (picked) await setStatus({ id, status: picked.value, branch_id })
   }
 

@@ -90,7 +90,7 @@ function Thread({ id }: { id: Id }) {
         />
       ) : (
         <View style={styles.blank}>
-          {!isLoading && (hasFailed ? <TryAgain onPress={tryAgain} /> : <EmptyView actionName="comment" />)}
+          {!isLoading && (hasFailed ? <TryAgain onPress={tryAgain} /> : <EmptyView actionName={{ text: 'comment' }} />)}
         </View>
       )}
       <View style={details.isLoading && styles.hidden}>

@@ -1,18 +1,17 @@
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
 import { addNumberFormSchema } from '@/ui/forms/rules/messages'
 
-type Params = { title?: string; onClose?: () => void; onAddPress?: (number: string) => void }
+type Params = { title?: Words; onClose?: () => void; onAddPress?: (number: string) => void }
 
 export default function AddMobileNumber({ modal }: { modal: { params: Params } }) {
   const { title, onClose, onAddPress } = modal.params
-  const say = useSay()
   return (
     <TextAskSheet
       dialog={MODALS.addMobileNumber}
       title={title}
-      fields={[{ name: 'telephone', type: 'number', placeholder: say('send_message.mobile_number') }]}
+      fields={[{ name: 'telephone', type: 'number', placeholder: 'send_message.mobile_number' }]}
       rules={addNumberFormSchema}
       submitLabel="add"
       onOutside={onClose}

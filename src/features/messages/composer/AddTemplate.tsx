@@ -1,20 +1,19 @@
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
 import { addTemplateFormSchema } from '@/ui/forms/rules/messages'
 
-type Params = { title?: string; onClose?: () => void; onAddPress?: (name: string, content: string) => void }
+type Params = { title?: Words; onClose?: () => void; onAddPress?: (name: string, content: string) => void }
 
 export default function AddTemplate({ modal }: { modal: { params: Params } }) {
   const { title, onClose, onAddPress } = modal.params
-  const say = useSay()
   return (
     <TextAskSheet
       dialog={MODALS.addTemplate}
       title={title}
       fields={[
-        { name: 'name', placeholder: say('send_message.template_title') },
-        { name: 'content', placeholder: say('send_message.template_content'), multiline: true },
+        { name: 'name', placeholder: 'send_message.template_title' },
+        { name: 'content', placeholder: 'send_message.template_content', multiline: true },
       ]}
       rules={addTemplateFormSchema}
       submitLabel="send_message.add_template"

@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { FieldFrame } from '@/ui/controls/FieldFrame'
@@ -7,7 +7,7 @@ import { IconButton } from '@/ui/controls/Touch'
 import { AddButton } from '@/ui/lists/AddButton'
 import type { SmsRecipient } from './draft'
 
-type Props = { entries: SmsRecipient[]; error?: string; onAdd: () => void; onRemove?: (index: number) => void }
+type Props = { entries: SmsRecipient[]; error?: Words; onAdd: () => void; onRemove?: (index: number) => void }
 
 export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
   const styles = useRecipientStripStyle()

@@ -85,7 +85,7 @@ export function SendMessage() {
       return navigate(ROUTES.selectStudent, { batchId: batch?.id, selectedItems: draft.students, onStudentSelect })
     if (told === 'recipients') setTold(undefined)
     openModal(MODALS.addMobileNumber, {
-      title: say('send_message.add_mobile_number'),
+      title: 'send_message.add_mobile_number',
       onClose: () => closeModal(MODALS.addMobileNumber),
       onAddPress: (number) => setDraft((now) => ({ ...now, numbers: [...now.numbers, number] })),
     })
@@ -101,7 +101,7 @@ export function SendMessage() {
   const radios = (label: TextKey, rows: typeof SEND_TO, value: string, onChange: (type: string) => void) => (
     <ChoiceButtons
       look="radio"
-      label={`${say(label)} :`}
+      label={{ text: `${say(label)} :` }}
       items={rows.map(({ title, type }) => ({ value: type, label: title.toLowerCase() }))}
       value={value}
       onChangeText={onChange}
@@ -113,8 +113,8 @@ export function SendMessage() {
       {radios('send_message.send_message_to', SEND_TO, target, onChangesSMSTypes)}
       {target === 'S' && (
         <SelectPicker
-          label={say('select_batch')}
-          placeholder={say('batch')}
+          label="select_batch"
+          placeholder="batch"
           value={batch?.name}
           error={errorAt('batch')}
           onPickerPress={() => navigate(ROUTES.selectBatch, { selectedItems: batch, onBatchSelect })}
@@ -142,12 +142,12 @@ export function SendMessage() {
       <AppTextInput
         multiline
         label={null}
-        placeholder={say('send_message.message_desc')}
+        placeholder="send_message.message_desc"
         value={draft.message}
         error={errorAt('message')}
         onChangeText={(message) => change({ message })}
       />
-      <AppButton label={say('send')} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
+      <AppButton label="send" labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
     </FormPage>
   )
 }

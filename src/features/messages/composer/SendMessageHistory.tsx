@@ -53,7 +53,7 @@ export function SendMessageHistory({ log, day, setDay }: Props) {
         showsEnd={false}
         bottom={
           <View style={styles.foot}>
-            {mayHaveMore && <AppButton label={say('load_more')} labelColor={COLORS.white} onPress={log.more} />}
+            {mayHaveMore && <AppButton label="load_more" labelColor={COLORS.white} onPress={log.more} />}
           </View>
         }
       />

@@ -22,7 +22,7 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
 
   const openAddTemplatePicker = () =>
     openModal(MODALS.addTemplate, {
-      title: say('send_message.add_template'),
+      title: 'send_message.add_template',
       onClose: () => closeModal(MODALS.addTemplate),
       async onAddPress(templateName, template) {
         setAdded((rows) => [...rows, { templateName, template }])
@@ -35,8 +35,8 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
   return (
     <FieldWithButton button={<AddButton onPress={openAddTemplatePicker} />}>
       <Picker
-        label={say('send_message.select_template')}
-        placeholder={say('send_message.select_template')}
+        label="send_message.select_template"
+        placeholder="send_message.select_template"
         items={[...templates.keys()].map((name) => ({ value: name, label: name }))}
         value={value}
         onChangeText={(name) => onPick(templates.get(name)!)}

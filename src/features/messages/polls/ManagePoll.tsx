@@ -38,8 +38,9 @@ export default function ManagePoll() {
   }
 
   const [deletePollById] = useOneAtATime(async ({ id, title }: PollRecord) => {
-    const message = say(['poll.are_you_sure_to_delete', { poll: title || say('poll.this_poll') }])
-    if (await confirm({ message, yes: say('delete'), no: say('cancel') })) await deletePoll({ id, branch_id })
+    const poll = title || say('poll.this_poll')
+    if (await confirm({ message: ['poll.are_you_sure_to_delete', { poll }], yes: 'delete', no: 'cancel' }))
+      await deletePoll({ id, branch_id })
   })
 
   return (

@@ -32,8 +32,8 @@ export function OptionsEditor({ value: options, onChangeText: change, inputRef, 
   return options.map((option, at) => (
     <AppTextInput
       key={at}
-      label={say(['poll.add_option', { no: at + 1 }])}
-      placeholder={say('poll.enter_poll_option')}
+      label={['poll.add_option', { no: at + 1 }]}
+      placeholder="poll.enter_poll_option"
       value={option.ans}
       onChangeText={(ans) => change(options.map((other, i) => (i === at ? { ...NO_OPTION, ans } : other)))}
       error={isChecked && isBlank(option) ? 'validations.pls_enter_option' : undefined}

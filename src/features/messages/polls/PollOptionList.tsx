@@ -1,7 +1,6 @@
 import { View } from 'react-native'
 import type { PollQuestion } from '@/api/endpoints/messages'
 import { num, sameId } from '@/base/format'
-import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -13,7 +12,6 @@ type Props = { question: PollQuestion; answer: Answer; isReadOnly: boolean; sele
 
 export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: Props) {
   const styles = usePollOptionCardStyle()
-  const say = useSay()
   const type = num(question.Type)
 
   const choice = (label: string, isChosen: boolean, picked: Answer) => (
@@ -46,8 +44,8 @@ export function PollOptionList({ question, answer, isReadOnly, selectAnswer }: P
           </View>
         ) : (
           <AppTextInput
-            label={say('your_own_answer')}
-            placeholder={say('enter_answer')}
+            label="your_own_answer"
+            placeholder="enter_answer"
             value={answer.text}
             onChangeText={(text) => selectAnswer({ isCustom: true, text })}
           />

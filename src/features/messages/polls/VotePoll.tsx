@@ -62,7 +62,7 @@ export default function VotePoll({ route }: StaticScreenProps<{ pollId: Id; show
       <AppText color={COLORS.muted}>{question.Description}</AppText>
       <PollOptionList question={question} answer={answer} isReadOnly={isReadOnly} selectAnswer={setChosen} />
       {!isReadOnly && (
-        <AppButton label={say('vote')} labelColor={COLORS.white} isLoading={isVoting} onPress={handleSubmitVote} />
+        <AppButton label="vote" labelColor={COLORS.white} isLoading={isVoting} onPress={handleSubmitVote} />
       )}
     </FormPage>
   )

@@ -52,7 +52,7 @@ export default function NoticeForm({ route }: StaticScreenProps<Params | undefin
   const stored = notice.data?.data
 
   if (isEdit && !stored)
-    return <NoRecordYet load={notice} footer={<AppButton label={t('send')} labelColor={COLORS.white} disabled />} />
+    return <NoRecordYet load={notice} footer={<AppButton label="send" labelColor={COLORS.white} disabled />} />
   // The audience of one branch, year or author must not be sent for another.
   return <Fields key={JSON.stringify(scope)} {...{ type, id, onRefresh, stored }} />
 }
@@ -117,14 +117,9 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
   const button = { disabled, labelColor: COLORS.white }
   const footer = (
     <ButtonRow>
-      <AppButton {...button} label={t('send')} isLoading={isSending} onPress={() => press(submit)} />
+      <AppButton {...button} label="send" isLoading={isSending} onPress={() => press(submit)} />
       {!stored && (
-        <AppButton
-          {...button}
-          label={t('send-and-new')}
-          isLoading={isSendingAndNew}
-          onPress={() => press(submitAndNew)}
-        />
+        <AppButton {...button} label="send-and-new" isLoading={isSendingAndNew} onPress={() => press(submitAndNew)} />
       )}
     </ButtonRow>
   )
@@ -133,8 +128,8 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
     <FormPage footer={footer}>
       <FormRows key={sentCount} form={form} rows={texts.rows} />
       <Picker
-        label={t('notices.select-type')}
-        placeholder={t('notices.select-type')}
+        label="notices.select-type"
+        placeholder="notices.select-type"
         items={NOTICE_TYPES}
         loadItems={async () => kinds}
         value={kind}
@@ -143,7 +138,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
       <FormRows form={form} rows={audience.rows} />
       {kind === KIND.classes && (
         <View style={styles.info}>
-          <InfoView type="info" message={t('notices.form-student-info-view')} />
+          <InfoView type="info" message="notices.form-student-info-view" />
         </View>
       )}
       <FormRows
@@ -155,7 +150,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
             mode: 'custom',
             documentOptions: { accept: ['images', 'pdf', 'doc'], allowMultiSelection: true },
             disabled: files.length >= MOST_FILES,
-            disabledMessage: t('validations.maximum_five_files'),
+            disabledMessage: 'validations.maximum_five_files',
             files,
             onSelect: attach,
           }),

@@ -24,7 +24,7 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
 
   return (
     <SheetFrame
-      title={say('notices.message-options')}
+      title="notices.message-options"
       closeButton={false}
       onCross={onClose}
       footer={<CancelApply onCancel={onClose} onApply={apply} />}
@@ -38,7 +38,7 @@ export default function NoticeSmsSetting({ modal }: { modal: { params: Params } 
               return (
                 <TickLine
                   key={who}
-                  label={say(who)}
+                  label={who}
                   on={!!ticks[name]}
                   style={styles.choice}
                   onPress={() => setTicks((old) => ({ ...old, [name]: old[name] ? 0 : 1 }))}

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { View } from 'react-native'
 import type { IconName } from '@/base/icons'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, FONTS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -16,7 +16,7 @@ export type RichTextHandle = { settle: () => Promise<void> }
 type Props = FieldProps & {
   /** The editor follows this value only until the user types. Remount the input to replace its content. */
   value?: string | null
-  placeholder?: string
+  placeholder?: Words
   onChangeText?: (html: string) => void
   disabled?: boolean
   minHeight?: number
@@ -95,8 +95,8 @@ export function RichTextEditorInput(props: Props) {
               ref={editor}
               dom={{ matchContents: true, scrollEnabled: false, containerStyle: { width: '100%', minHeight } }}
               html={value ?? ''}
-              label={label ?? placeholder ?? ''}
-              placeholder={placeholder ?? ''}
+              label={say(label ?? placeholder ?? { text: '' })}
+              placeholder={placeholder ? say(placeholder) : ''}
               disabled={!!disabled}
               look={{ minHeight, color: COLORS.black, placeholderColor: COLORS.text, font: FONTS.regular }}
               onChange={(html) => onChangeText?.(html)}

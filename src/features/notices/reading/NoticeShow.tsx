@@ -35,7 +35,7 @@ export default function NoticeShow({ route }: Props) {
   const stored = detail.data?.data
   const notice = stored ? { ...item, ...stored } : item
 
-  if (!id) return <EmptyView actionName={word} />
+  if (!id) return <EmptyView actionName={{ text: word }} />
   if (detail.isLoading) return <View style={styles.screen} />
 
   const card = notice && <NoticeCard item={notice} from="view" />

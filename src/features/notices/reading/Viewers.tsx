@@ -62,7 +62,7 @@ export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
   })
 
   async function chooseStatus() {
-    const choice = await pickOne({ title: say('select_read_status'), items: READ_STATUS, selected: status })
+    const choice = await pickOne({ title: 'select_read_status', items: READ_STATUS, selected: status })
     if (choice) setStatus(choice.value)
   }
 
@@ -73,7 +73,7 @@ export function Viewers({ id, hasStudents }: { id: Id; hasStudents: boolean }) {
           type="search"
           showIcon
           label={null}
-          placeholder={say('notices.search-viewers')}
+          placeholder="notices.search-viewers"
           value={search.text}
           onChangeText={search.setText}
           style={styles.search}

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { isRefusal } from '@/api/call'
-import { useSay, type Words } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
@@ -21,7 +21,6 @@ type Props = {
 /** Only one card of papers is unfolded at a time. */
 export function Accordion({ load, sections = [], empty }: Props) {
   const styles = useAccordionStyle()
-  const say = useSay()
   const [open, setOpen] = useState<string>()
   const failed = load.failed || isRefusal(load.data)
   // A card is known by its title, so it stays open when a delete takes another away. Exams may share a title.
@@ -44,7 +43,7 @@ export function Accordion({ load, sections = [], empty }: Props) {
               </Touch>
               <Collapsible isOpen={isOpen}>
                 <View style={styles.rows}>
-                  {rows.length ? rows : <EmptyView actionName={say('exam_paper')} style={styles.none} />}
+                  {rows.length ? rows : <EmptyView actionName="exam_paper" style={styles.none} />}
                 </View>
               </Collapsible>
             </Card>
@@ -52,7 +51,7 @@ export function Accordion({ load, sections = [], empty }: Props) {
         )
       })}
       {failed && <TryAgain onPress={load.reload} />}
-      {!failed && !load.isLoading && !sections.length && <EmptyView actionName={say(empty)} />}
+      {!failed && !load.isLoading && !sections.length && <EmptyView actionName={empty} />}
     </View>
   )
 }

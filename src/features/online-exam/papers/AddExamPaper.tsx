@@ -90,7 +90,7 @@ export default function AddExamPaper() {
           }),
         ]}
       />
-      <InfoView message={say('paper.file_size_mb_and_pdf')} />
+      <InfoView message="paper.file_size_mb_and_pdf" />
       <SubmitButton form={form} label="save" send={send} />
     </FormPage>
   )

@@ -1,5 +1,4 @@
 import type { StudentExamRow } from '@/api/endpoints/onlineExams'
-import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { Badge } from '@/ui/cards/Badge'
@@ -14,7 +13,6 @@ type Props = { row: StudentExamRow; goToExamDetails?: (row: StudentExamRow) => v
 
 export function StudentOnlineExamCard({ row, goToExamDetails }: Props) {
   const styles = useStudentOnlineExamCardStyle()
-  const say = useSay()
   const { DT_FORMAT } = useAccess()
   const { hours, minutes } = splitMinutes(row.exam_duration)
   const status = row.result ? 'completed' : examPhase(row.start_time, row.end_time) === 'over' ? 'skipped' : 'new_exam'
@@ -29,7 +27,7 @@ export function StudentOnlineExamCard({ row, goToExamDetails }: Props) {
     >
       {goToExamDetails && (
         <AppButton
-          label={say(row.result ? 'go_to_result' : 'go_to_exam')}
+          label={row.result ? 'go_to_result' : 'go_to_exam'}
           labelColor={COLORS.white}
           fontSize={13}
           style={styles.button}

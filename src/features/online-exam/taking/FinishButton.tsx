@@ -10,5 +10,5 @@ export function FinishButton(props: Omit<ComponentProps<typeof AppButton>, 'labe
     const timer = setTimeout(() => setReady(true), DOUBLE_TAP_TIME)
     return () => clearTimeout(timer)
   }, [])
-  return <AppButton {...props} label="Finish" disabled={!isReady} />
+  return <AppButton {...props} label={{ text: 'Finish' }} disabled={!isReady} />
 }

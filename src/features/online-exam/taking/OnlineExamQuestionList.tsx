@@ -88,11 +88,11 @@ function Sitting({ id, exam }: { id: Id; exam: McqExam<McqExamQuestion> }) {
         />
       </Enter>
       <View style={styles.buttons}>
-        <AppButton {...button} label="Previous" disabled={index === 0} onPress={run.previous} />
+        <AppButton {...button} label={{ text: 'Previous' }} disabled={index === 0} onPress={run.previous} />
         {isTimeUp || index === rows.length - 1 ? (
           <FinishButton {...button} onPress={run.finish} />
         ) : (
-          <AppButton {...button} label="Next" onPress={run.next} />
+          <AppButton {...button} label={{ text: 'Next' }} onPress={run.next} />
         )}
       </View>
     </Page>

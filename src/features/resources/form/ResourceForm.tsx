@@ -58,7 +58,7 @@ export default function ResourceForm({ route }: Props) {
   })
 
   async function create(values: Values, send: typeof add) {
-    const sendTo = await askRecipients({ title: say('send_message.send_message_to') })
+    const sendTo = await askRecipients({ title: 'send_message.send_message_to' })
     return sendTo && send(toPayload(values, { type, place, files, sendTo }))
   }
 
@@ -87,7 +87,7 @@ export default function ResourceForm({ route }: Props) {
       files,
       onSelect: takeFiles,
       disabled: files.length >= MOST_FILES,
-      disabledMessage: say('validations.maximum_five_files'),
+      disabledMessage: 'validations.maximum_five_files',
     }),
   ]
 

@@ -43,13 +43,7 @@ export function AttachmentCard({ row, type }: CardProps<DayNote, { type: Kind }>
       )}
       <View style={styles.foot}>
         {takesFiles(type) && (
-          <AppButton
-            label={say('submit')}
-            labelColor={COLORS.white}
-            fontSize={13}
-            style={styles.submit}
-            onPress={submit}
-          />
+          <AppButton label="submit" labelColor={COLORS.white} fontSize={13} style={styles.submit} onPress={submit} />
         )}
         {!!userName && (
           <AppText fontWeight="semiBold" color={COLORS.white} textTransform="capitalize" style={styles.initial}>

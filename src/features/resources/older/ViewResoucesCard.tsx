@@ -50,7 +50,7 @@ export function ViewResoucesCard({ row, index }: CardProps<ListAssignmentRow>) {
         ]}
       >
         <AppButton
-          label={say('view')}
+          label="view"
           labelColor={COLORS.white}
           style={styles.view}
           onPress={() => navigate(ROUTES.viewAttachmentDetails, { id: row.id })}

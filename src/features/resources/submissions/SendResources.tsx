@@ -67,13 +67,13 @@ export default function SendResources({ route }: Props) {
         <Card>
           <SelectDocument
             mode="custom"
-            label={`${say('submit')} ${name}`}
-            placeholder={say('form_labels.choose_files')}
+            label={{ text: `${say('submit')} ${name}` }}
+            placeholder="form_labels.choose_files"
             files={files}
             onSelect={setFiles}
           />
           {files.length > 0 && (
-            <AppButton label={say('save')} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
+            <AppButton label="save" labelColor={COLORS.white} isLoading={isSending} onPress={send} />
           )}
         </Card>
       )}
@@ -83,7 +83,7 @@ export default function SendResources({ route }: Props) {
       {load.failed ? (
         <TryAgain onPress={load.reload} />
       ) : (
-        !submitted.length && !load.isLoading && !load.isReloading && <EmptyView extraMessage={nothingYet} />
+        !submitted.length && !load.isLoading && !load.isReloading && <EmptyView extraMessage={{ text: nothingYet }} />
       )}
     </FormPage>
   )

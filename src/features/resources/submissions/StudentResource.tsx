@@ -17,7 +17,7 @@ export default function StudentResource({ route }: StaticScreenProps<{ attachmen
       {attachments.length ? (
         <SubmittedFiles label={say('sub_work')} files={attachments} hasDownloadAccess={mayDownload} />
       ) : (
-        <EmptyView actionName={say('stud_attachment')} />
+        <EmptyView actionName="stud_attachment" />
       )}
     </FormPage>
   )

@@ -58,7 +58,7 @@ function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boole
   const shown = stored ? { ...(item && asRecord(item)), ...stored } : item && asRecord(item)
   const own = stored?.students_notes_status?.[0]
 
-  if (!wanted) return <EmptyView actionName={name} />
+  if (!wanted) return <EmptyView actionName={{ text: name }} />
   return (
     <PullPage onPull={load.reload} style={styles.page} contentContainerStyle={styles.content}>
       {load.isLoading ? (

@@ -26,7 +26,7 @@ export function SelectionBar({ rows, hasStudents, mayUpdate, ticks, ...on }: Pro
       <View style={styles.all}>
         {hasStudents && (
           <TickLine
-            label={say(hasAll ? 'unselect_all' : 'select_all')}
+            label={hasAll ? 'unselect_all' : 'select_all'}
             on={hasAll}
             onPress={() => ticks.tick(rows, !hasAll)}
           />

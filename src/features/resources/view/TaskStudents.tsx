@@ -58,7 +58,7 @@ export function TaskStudents({ id, type, item, onRefresh }: Props) {
   }
 
   async function filterByRead() {
-    const option = await pickOne({ title: say('select_read_status'), items: READ_STATUS, selected: readStatus })
+    const option = await pickOne({ title: 'select_read_status', items: READ_STATUS, selected: readStatus })
     if (option) setReadStatus(option.value as ReadStatus)
   }
 

@@ -31,20 +31,15 @@ export function useStatusChange(
     update({ note_id: id, student_assignment: entriesOf(row ? [row] : chosen(), change), ...place, activity_log: 1 })
 
   async function changeStatus(row?: StudentNoteStatus) {
-    const title = say([
-      row ? 'resources.update-resource-status' : 'resources.update-resource-status-for-selected',
-      {
-        type,
-      },
-    ])
+    const key = row ? 'resources.update-resource-status' : 'resources.update-resource-status-for-selected'
     const selected = row && (isSubmitted(row) ? SUBMITTED : PENDING)
-    const option = await pickOne({ title, items: HOMEWORK_STATUS, selected })
+    const option = await pickOne({ title: [key, { type }], items: HOMEWORK_STATUS, selected })
     if (option) await send(row, { status: option.value === SUBMITTED ? 1 : 0 })
   }
 
   async function changeRemark(row?: StudentNoteStatus) {
     if (row && !isSubmitted(row)) return showToaster(say(['resources.is-pending', { type, name: row.full_name }]), 'E')
-    const title = say(row ? 'resources.select-remark' : 'resources.select-remark-for-selected')
+    const title = row ? 'resources.select-remark' : 'resources.select-remark-for-selected'
     const option = await pickOne({ title, items: HOMEWORK_REMARKS, selected: row?.pivot?.homework_remark })
     if (option) await send(row, { remark: option.value })
   }

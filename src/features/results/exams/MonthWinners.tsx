@@ -19,7 +19,6 @@ const LINES = [
 
 export function MonthWinners({ row: { date, students } }: CardProps<StudentOfMonthGroup>) {
   const styles = useMonthWinnersStyle()
-  const say = useSay()
   return (
     <>
       <View style={styles.heading}>
@@ -41,7 +40,7 @@ export function MonthWinners({ row: { date, students } }: CardProps<StudentOfMon
           ))}
         </ScrollView>
       ) : (
-        <EmptyView actionName={say('student')} style={styles.none} />
+        <EmptyView actionName="student" style={styles.none} />
       )}
     </>
   )

@@ -10,7 +10,6 @@ import {
 import type { Named } from '@/api/replies'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -24,7 +23,6 @@ import { MarksheetCard } from './MarksheetCard'
 const read = (reply: { marksheetList?: PublishedMarksheetRow[] }) => reply.marksheetList
 
 export default function Marksheet() {
-  const say = useSay()
   const { navigate } = useNavigation()
   const { user, isStudent } = useAuthState()
   const { branch_id: branchId, academic_year_id: academicYear } = usePlace()
@@ -63,12 +61,7 @@ export default function Marksheet() {
       title="marksheet"
       top={
         !isStudent && (
-          <SelectPicker
-            label={say('select_batch')}
-            placeholder={say('batch')}
-            value={batch?.name}
-            onPickerPress={pickBatch}
-          />
+          <SelectPicker label="select_batch" placeholder="batch" value={batch?.name} onPickerPress={pickBatch} />
         )
       }
       list={isStudent ? own : ofBranch}

@@ -15,7 +15,9 @@ export type Ticks = Store<Id[]>
 
 function Tick({ item: { student_id, student_name }, ticks }: { item: RankListRow; ticks: Ticks }) {
   const isOn = useSyncExternalStore(ticks.watch, () => ticks.get().includes(student_id))
-  return <TickBox label={student_name} on={isOn} onPress={() => ticks.set(toggledId(ticks.get(), student_id))} />
+  return (
+    <TickBox label={{ text: student_name }} on={isOn} onPress={() => ticks.set(toggledId(ticks.get(), student_id))} />
+  )
 }
 
 export function StudentRankListCard({ row: item, ticks }: CardProps<RankListRow, { ticks?: Ticks }>) {

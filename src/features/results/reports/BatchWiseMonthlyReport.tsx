@@ -84,7 +84,7 @@ export default function BatchWiseMonthlyReport() {
             value={!!showAbsent}
             onChange={setShowAbsent}
           />
-          <AppButton label={say('get_report')} labelColor={COLORS.white} onPress={getMonthlyReport} />
+          <AppButton label="get_report" labelColor={COLORS.white} onPress={getMonthlyReport} />
         </View>
       </FilterPanel>
     </FormPage>

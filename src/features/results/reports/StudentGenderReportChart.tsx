@@ -19,7 +19,7 @@ export default function StudentGenderReportChart({ modal }: { modal: { params: {
   )
   return (
     <SheetFrame
-      title={`${say('teacher_menu.student_gender_report')} - ${row.class ?? ''} (${row.batch ?? ''})`}
+      title={{ text: `${say('teacher_menu.student_gender_report')} - ${row.class ?? ''} (${row.batch ?? ''})` }}
       onOutside={() => closeModal(MODALS.studentGenderReportChart)}
     >
       <ScrollView contentContainerStyle={styles.body}>

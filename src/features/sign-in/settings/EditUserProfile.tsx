@@ -5,7 +5,6 @@ import { branchAndYear } from '@/api/replies'
 import { readDate, wire } from '@/base/dates'
 import type { SessionUser } from '@/base/people'
 import { GENDER_TYPES } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useScope } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
@@ -40,7 +39,6 @@ export default function EditUserProfile() {
   const { user } = useAuthState()
   const place = branchAndYear(useScope())
   const styles = useEditUserProfileStyle()
-  const say = useSay()
   useHeader('edit_profile')
 
   const form = useAppForm(RULES, valuesOf(), valuesOf(user))
@@ -53,7 +51,7 @@ export default function EditUserProfile() {
   })
 
   async function pickImage() {
-    const picked = await askPhoto(say('users.document'))
+    const picked = await askPhoto('users.document')
     if (picked) setPhoto(picked)
   }
 
@@ -101,7 +99,7 @@ export default function EditUserProfile() {
           field('birthDate', DatePickerModal, { label: 'birthdate' }),
         ]}
       />
-      <FieldFrame label={say('role')}>
+      <FieldFrame label="role">
         {() => (
           <View style={styles.roles}>
             <AppText fontWeight="medium" color={COLORS.black}>
@@ -111,8 +109,8 @@ export default function EditUserProfile() {
         )}
       </FieldFrame>
       <FilePicker
-        label={say('upload_profile_picture')}
-        placeholder={say('choose_file')}
+        label="upload_profile_picture"
+        placeholder="choose_file"
         value={photo?.name}
         onPickerPress={pickImage}
       />

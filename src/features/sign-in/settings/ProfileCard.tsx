@@ -22,7 +22,7 @@ export function ProfileCard() {
     : [role && `${say('role')} : ${role.name}`]
 
   async function changeProfile() {
-    const choice = await pickOne({ title: say('choose_option'), items: USER_PROFILE_OPTION })
+    const choice = await pickOne({ title: 'choose_option', items: USER_PROFILE_OPTION })
     if (choice?.label === 'view_image') viewImages([photo])
     else if (choice) navigate(ROUTES.editUserProfile)
   }

@@ -46,14 +46,14 @@ export default function Settings() {
   const opens = (route: RouteKey, params?: object) => () => openByName(ROUTES[route], params)
 
   async function openYearPicker() {
-    const year = await pickOne({ title: say('select_year'), items: sheetYears(), selected: academicYearId })
+    const year = await pickOne({ title: 'select_year', items: sheetYears(), selected: academicYearId })
     if (!year) return
     dispatch(setAcademicYear(year.value))
     dispatch(setAcademicYearName(year.label))
   }
 
   async function onPressLogout() {
-    if (await confirm({ message: say('sure_to_logout') })) await signOutAll()
+    if (await confirm({ message: 'sure_to_logout' })) await signOutAll()
   }
 
   return (
@@ -108,7 +108,7 @@ export default function Settings() {
       )}
       <RenderRow icon="circleInfoSolidIcon" title={say('about_us')} onPress={opens('overview', { from })} />
       <AppButton
-        label={say(accountsOf(session).length > 1 ? 'logout_all' : 'logout')}
+        label={accountsOf(session).length > 1 ? 'logout_all' : 'logout'}
         labelColor={COLORS.white}
         onPress={onPressLogout}
       />

@@ -1,9 +1,10 @@
 import { MODALS } from '@/base/routes'
+import type { Words } from '@/base/texts/words'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
 import { req, ruleSet, when } from '@/ui/forms/rules'
 
 type Params = {
-  title?: string
+  title?: Words
   mandatory?: boolean
   errorMessage?: string
   onClose?: () => void

@@ -4,7 +4,7 @@ import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
 import { FieldWithButton } from '@/ui/forms/FieldWithButton'
 import { useAction } from '@/ui/hooks/useAction'
@@ -16,7 +16,7 @@ export const useAreas = () => useLoad(useGetTransportAreaListMutation(), usePlac
 
 export type Areas = ReturnType<typeof useAreas>
 
-type Props = { areas: Areas; label?: string; value?: Id | null; onChangeText?: (id: Id) => void }
+type Props = { areas: Areas; label?: Words; value?: Id | null; onChangeText?: (id: Id) => void }
 
 export function AreaField({ areas, label, value, onChangeText }: Props) {
   const say = useSay()
@@ -28,7 +28,7 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
 
   const addArea = () =>
     openModal(MODALS.addAnything, {
-      title: say('users.add_area'),
+      title: 'users.add_area',
       mandatory: true,
       errorMessage: say('users.pls_enter_area_name'),
       onClose: () => closeModal(MODALS.addAnything),
@@ -39,7 +39,7 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
     <FieldWithButton button={<AddButton onPress={addArea} />}>
       <Picker
         {...{ label, value, onChangeText }}
-        placeholder={say('users.select_transport_area')}
+        placeholder="users.select_transport_area"
         items={options(areas.data?.data?.transportAreaList)}
         loadItems={areas.failed && !areas.data ? async () => void areas.reload() : undefined}
       />

@@ -3,7 +3,7 @@ import { MIME_TO_EXT } from '@/base/constants'
 import { extensionOf } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
 import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
-import { say, useSay } from '@/base/texts/words'
+import { say, useSay, type Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { readContent } from '@/device/content'
@@ -38,7 +38,7 @@ async function documentOrPhoto(source: number) {
 }
 
 /** Returns a handler that asks where the file comes from and picks it. Cancelling changes nothing. */
-function usePick(title: string, from: typeof croppedPicture, onPicked: (file: EmployeeFile) => void) {
+function usePick(title: Words, from: typeof croppedPicture, onPicked: (file: EmployeeFile) => void) {
   const [pick] = useOneAtATime(async () => {
     const source = await pickOne({ title, items: CHOOSE_UPLOAD_OPTION })
     const file = source && (await from(source.value).catch(() => showToaster(say('something_went_wrong'), 'E')))
@@ -48,44 +48,39 @@ function usePick(title: string, from: typeof croppedPicture, onPicked: (file: Em
 }
 
 type Props<Value> = {
-  label?: string
-  error?: string
+  label?: Words
+  error?: Words
   value?: Value | null
   onChangeText: (value: Value | null) => void
 }
 
 export function DocumentField({ label, error, value, onChangeText }: Props<EmployeeFile>) {
-  const say = useSay()
-  const pick = usePick(say('users.document'), documentOrPhoto, onChangeText)
+  const pick = usePick('users.document', documentOrPhoto, onChangeText)
   return (
-    <FilePicker
-      {...{ label, error }}
-      showAsterisk
-      placeholder={say('choose_file')}
-      value={value?.name}
-      onPickerPress={pick}
-    />
+    <FilePicker {...{ label, error }} showAsterisk placeholder="choose_file" value={value?.name} onPickerPress={pick} />
   )
 }
 
 export function SignatureField({ label, value, onChangeText }: Props<Signature>) {
   const styles = useSignatureStyle()
   const say = useSay()
-  const pick = usePick(say('users.upload_signature'), croppedPicture, onChangeText)
+  const pick = usePick('users.upload_signature', croppedPicture, onChangeText)
   const picked = value && 'uri' in value ? value : undefined
   const stored = value && 'url' in value ? sanitizeUrl(value.url) : ''
   const uri = picked?.uri ?? (isWebAddress(stored) && stored)
 
   return (
     <View style={styles.field}>
-      <AppText fontWeight="medium">{label}</AppText>
+      <AppText fontWeight="medium">{label && say(label)}</AppText>
       <View style={styles.preview}>
-        {!!uri && <Image source={{ uri }} accessibilityLabel={label} resizeMode="contain" style={styles.grow} />}
+        {!!uri && (
+          <Image source={{ uri }} accessibilityLabel={label && say(label)} resizeMode="contain" style={styles.grow} />
+        )}
       </View>
       <View style={styles.line}>
         <FilePicker
           label={null}
-          placeholder={say('users.upload_signature')}
+          placeholder="users.upload_signature"
           value={picked?.name}
           onPickerPress={pick}
           style={styles.grow}

@@ -8,15 +8,16 @@ import { SelectDocument } from '@/ui/pickers/SelectDocument'
 export const FULL_DAY = 1
 
 export function DurationField() {
-  return <ChoiceButtons look="radio" label={useSay()('duration')} items={TEMP_LEAVE_DURATION} value={FULL_DAY} />
+  return (
+    <ChoiceButtons look="radio" label={{ text: useSay()('duration') }} items={TEMP_LEAVE_DURATION} value={FULL_DAY} />
+  )
 }
 
 export function AttachmentField({ files, onSelect }: { files: PickedFile[]; onSelect: (files: PickedFile[]) => void }) {
-  const say = useSay()
   return (
     <SelectDocument
-      label={say('attachment')}
-      placeholder={say('choose_files')}
+      label="attachment"
+      placeholder="choose_files"
       documentOptions={{ accept: ['images', 'pdf'], allowMultiSelection: false }}
       files={files}
       onSelect={(picked) => onSelect(picked)}

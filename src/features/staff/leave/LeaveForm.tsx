@@ -91,7 +91,7 @@ export default function LeaveForm({ route }: Props) {
     <FormPage>
       <ChoiceButtons
         look="radio"
-        label={say('leave_for')}
+        label="leave_for"
         items={LEAVE_FOR.filter(({ value }) => offered.includes(value))}
         value={kind}
         onChangeText={setKind}

@@ -59,7 +59,7 @@ function LeaveList({ kind }: { kind: LeaveKind }) {
   const [sendRejection] = useAction(decide, { ok: 'leave-module.leave-rejected', then })
   const [reject] = useOneAtATime(async (id: Id) => {
     const question = say('leave-module.enter-rejection-reason')
-    const reject_reason = await askReason({ title: question, placeholder: question })
+    const reject_reason = await askReason({ title: { text: question }, placeholder: { text: question } })
     if (reject_reason) await sendRejection({ branch_id, id, status: REJECTED, reject_reason })
   })
   const [remove] = useAction(useDeleteStudentLeaveMutation(), {

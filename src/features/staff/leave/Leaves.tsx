@@ -37,8 +37,10 @@ export default function Leaves() {
 
   const [sendCancel] = useAction(useStudentLeaveCancelMutation(), { then: onRefresh })
   const [cancel] = useOneAtATime(async ({ id }: LeaveRecord) => {
-    const placeholder = say(['fee.enter_reason_for', { reason: say('fee.cancellation') }])
-    const cancel_reason = await askReason({ title: say('reason'), placeholder })
+    const cancel_reason = await askReason({
+      title: 'reason',
+      placeholder: ['fee.enter_reason_for', { reason: say('fee.cancellation') }],
+    })
     if (cancel_reason)
       await sendCancel({ academic_year_id, branch_id, activity_log: 1, id, status: CANCELLED, cancel_reason })
   })

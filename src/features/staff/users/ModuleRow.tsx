@@ -35,7 +35,7 @@ export const ModuleRow = memo(function ModuleRow({ row, index, isOpen, toggle, t
             {ACCESS_LIST.map(({ label, value: flag }) => (
               <TickLine
                 key={flag}
-                label={label}
+                label={{ text: label }}
                 on={isSet(row[flag])}
                 style={styles.flag}
                 onPress={() => tick(row.id, flag)}

@@ -91,7 +91,7 @@ export function PermissionEditor({ title, load, children, hint, maySave, save, r
           <ModuleRow key={row.id} {...{ row, index, toggle, tick }} isOpen={unfolded.includes(row.id)} />
         ))}
         {hint && !rows.length && (!load || groups) && <Prompt words={hint} />}
-        {groups && !listed.length && <EmptyView actionName={say('data')} />}
+        {groups && !listed.length && <EmptyView actionName="data" />}
         {load &&
           !groups &&
           (load.isLoading || load.isReloading ? (

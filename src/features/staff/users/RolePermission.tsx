@@ -6,7 +6,6 @@ import { useSaveRoleAccessPermissionMutation } from '@/api/endpoints/staff'
 import { useLoad } from '@/api/useLoad'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
-import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAction } from '@/ui/hooks/useAction'
@@ -16,7 +15,6 @@ import { Picker } from '@/ui/pickers/Picker'
 import { PermissionEditor } from './PermissionEditor'
 
 export default function RolePermission() {
-  const say = useSay()
   const place = usePlace()
   const { branch_id, academic_year_id } = place
   const { can } = useAccess()
@@ -48,7 +46,7 @@ export default function RolePermission() {
       ) : (
         <Picker
           label={null}
-          placeholder={say('select_role')}
+          placeholder="select_role"
           items={roles.data?.data}
           loadItems={roles.isLoading ? awaitRoles : undefined}
           value={role}

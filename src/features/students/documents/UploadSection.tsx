@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import type { IconName } from '@/base/icons'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -9,7 +9,7 @@ import { IconButton, Touch } from '@/ui/controls/Touch'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { usePickFiles } from '@/ui/pickers/usePickFiles'
 
-type Props = { label?: string; files?: PickedFile[]; onSelect: (files: PickedFile[]) => void; error?: string }
+type Props = { label?: Words; files?: PickedFile[]; onSelect: (files: PickedFile[]) => void; error?: Words }
 
 function iconOf(file?: PickedFile): [IconName, string] {
   if (!file) return ['uploadSolidIcon', COLORS.text]
@@ -38,7 +38,7 @@ export function UploadSection({ label, files = [], onSelect, error }: Props) {
               ellipsizeMode="middle"
               color={file ? COLORS.black : COLORS.text}
             >
-              {file?.name ?? label}
+              {file?.name ?? (label && say(label))}
               <AppText color={COLORS.toastError}>*</AppText>
             </AppText>
           </Touch>

@@ -12,7 +12,7 @@ import {
 } from '@/api/endpoints/students'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
-import { say, useSay } from '@/base/texts/words'
+import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
@@ -95,7 +95,7 @@ function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...pa
 
   async function send(values: Values) {
     if (mode === 'edit') return update({ id: stuId!, formData: toBody(values, { branch_id, extras }) })
-    const sendMessage = await askSmsTarget(say('stud.send_admission_sms'))
+    const sendMessage = await askSmsTarget('stud.send_admission_sms')
     return sendMessage && add(toBody(values, { branch_id, extras, sendMessage, inquiry_id: inquiry?.id }))
   }
 

@@ -1,18 +1,17 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { calculateAge } from '@/base/dates'
-import { useSay } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { FilePicker } from '@/ui/controls/FilePicker'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { askPhoto, type PickedPhoto } from '@/ui/pickers/photos'
 
 export function BirthDate(props: ComponentProps<typeof DatePickerModal>) {
-  const say = useSay()
   return (
     <>
       <DatePickerModal {...props} />
-      <AppTextInput label={say('stud.age')} editable={false} value={calculateAge(props.selectedDate) ?? 0} />
+      <AppTextInput label="stud.age" editable={false} value={calculateAge(props.selectedDate) ?? 0} />
     </>
   )
 }
@@ -25,8 +24,8 @@ export const Measure = ({ unit, ...input }: ComponentProps<typeof AppTextInput> 
 )
 
 type PhotoProps = {
-  label?: string
-  placeholder?: string
+  label?: Words
+  placeholder?: Words
   value?: PickedPhoto | null
   onChangeText?: (photo: PickedPhoto) => void
 }

@@ -1,4 +1,3 @@
-import { say } from '@/base/texts/words'
 import { ACADEMIC_YEAR, BATCH, CLASS, lookups } from '@/ui/selection/levels'
 import type { Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
@@ -10,7 +9,7 @@ export const seatLevels = (isClassFixed: boolean): Level[] => [
     ...CLASS,
     placeholder: 'class_name',
     showAsterisk: true,
-    picker: { isDisabled: isClassFixed, disableMessage: say('You_can_not_change_class') },
+    picker: { isDisabled: isClassFixed, disableMessage: 'You_can_not_change_class' },
     load: optionsFrom(
       lookups.getClassList,
       ({ place, userId, id }) => ({ ...place, academic_year_id: id('academicYear'), user_id: userId }),

@@ -99,7 +99,7 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
         field('weight', Measure, {
           label: 'stud.weight',
           placeholder: 'stud.enter_weight',
-          unit: <AppTextInput label={BLANK} aria-label="KG" value="KG" editable={false} />,
+          unit: <AppTextInput label={{ text: BLANK }} aria-label="KG" value="KG" editable={false} />,
         }),
         field('height', Measure, {
           label: 'stud.height',

@@ -54,7 +54,7 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
           onPress: () => onPhotoPress(id, student.profile_url),
         }}
       />
-      {mayEdit && <AppButton label={t('edit')} labelColor={COLORS.white} style={styles.edit} onPress={edit} />}
+      {mayEdit && <AppButton label="edit" labelColor={COLORS.white} style={styles.edit} onPress={edit} />}
       {hasFailed && <TryAgain onPress={profile.reload} />}
     </RecordSections>
   )

@@ -50,16 +50,16 @@ export default function Students() {
       filters={
         <View style={CHOICES}>
           <Picker
-            label={say('select_batch')}
-            placeholder={say('select_batch')}
+            label="select_batch"
+            placeholder="select_batch"
             isSearchable
-            searchLabel={say('search_batch')}
+            searchLabel="search_batch"
             items={batches.data?.data}
             value={batch}
             onChangeText={(id: Id) => (id === batch ? list.reload() : setBatch(id))}
           />
           <SortButton
-            label={say('sort_by_name_roll_no')}
+            label="sort_by_name_roll_no"
             items={STUDENTS_SORT_OPTIONS}
             value={sort}
             onSort={({ value }) => (value === sort ? list.reload() : setSort(value))}

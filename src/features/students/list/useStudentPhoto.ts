@@ -21,7 +21,7 @@ export function useStudentPhoto(onAnswer: (isSaved: boolean) => void) {
   return async function changeProfileImage(student_id: Id, url?: string | null): Promise<void> {
     if (!can('manageStudents', 'has_edit')) return url ? viewImages([url]) : undefined
     const items = CHOOSE_IMAGE_UPLOAD_OPTION.filter(({ value }) => url || value !== VIEW)
-    const source = (await pickOne({ title: say('choose_upload_option'), items }))?.value
+    const source = (await pickOne({ title: 'choose_upload_option', items }))?.value
     if (!source) return
     if (source === VIEW) return viewImages([url])
 

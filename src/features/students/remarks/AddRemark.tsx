@@ -1,6 +1,5 @@
 import { ScrollView } from 'react-native'
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
@@ -19,7 +18,6 @@ const TYPES = [POSITIVE, NEGATIVE].map((value) => ({ value, label: lookOf(value)
 
 export default function AddRemark({ modal }: { modal: { params: AddRemarkParams } }) {
   const { mode, remark, remarkType, onAddPress } = modal.params
-  const say = useSay()
   const { can } = useAccess()
   const isEdit = mode === 'edit'
   const disabled = isEdit && !can('remarksTitle', 'has_update')
@@ -29,12 +27,10 @@ export default function AddRemark({ modal }: { modal: { params: AddRemarkParams 
 
   return (
     <SheetFrame
-      title={say(isEdit ? 'edit_remark_title' : 'add_remark_title')}
+      title={isEdit ? 'edit_remark_title' : 'add_remark_title'}
       closeButton={false}
       onOutside={close}
-      footer={
-        <SheetButtons onCancel={close} label={say(isEdit ? 'save' : 'add')} disabled={disabled} onPress={submit} />
-      }
+      footer={<SheetButtons onCancel={close} label={isEdit ? 'save' : 'add'} disabled={disabled} onPress={submit} />}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={BODY}>
         <FormRows

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Id } from '@/base/people'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { CheckBox } from '@/ui/controls/CheckBox'
@@ -13,7 +14,7 @@ export type AcademicYearOption = { id: Id; name: string; branchId: Id; current?:
 export type BranchYearGroup = { branchName: string; years: AcademicYearOption[] }
 
 type BranchYearPickerParams = {
-  title: string
+  title: Words
   items: BranchYearGroup[]
   selectedItem: AcademicYearOption[]
   onSelectItem: (years: AcademicYearOption[]) => void
@@ -25,6 +26,7 @@ const tickOf = (year: AcademicYearOption) => ({ value: year.id, year })
 /** The user picks any number of academic years, which are listed under their branches. */
 export default function BranchYearPicker({ modal }: { modal: { params: BranchYearPickerParams } }) {
   const { title, items, selectedItem, onSelectItem, onClose } = modal.params
+  const say = useSay()
   const all = items.flatMap(({ years }) => years.map(tickOf))
   const ticks = useTicks(all, selectedItem.map(tickOf))
   const once = useOnce()
@@ -44,7 +46,7 @@ export default function BranchYearPicker({ modal }: { modal: { params: BranchYea
       >
         <CheckBox on={ticks.hasAll(all)} size={24} />
         <AppText size={16} fontWeight="semiBold" color={COLORS.black}>
-          {title}
+          {say(title)}
         </AppText>
       </Touch>
       <ScrollView>

@@ -83,7 +83,7 @@ function Search() {
             type="searchBox"
             showIcon
             label={null}
-            placeholder={say('gl_search.search-students')}
+            placeholder="gl_search.search-students"
             value={text}
             onChangeText={setText}
             style={styles.grow}

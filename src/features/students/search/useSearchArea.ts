@@ -49,7 +49,7 @@ export function useSearchArea() {
   function openYearPicker(): void {
     if (!groups.length) return tellNone(yearList)
     openModal(MODALS.branchYearPicker, {
-      title: say('gl_search.select_all_year'),
+      title: 'gl_search.select_all_year',
       items: groups,
       selectedItem: years,
       onSelectItem: (picked) => setChosen({ ...chosen, years: picked }),

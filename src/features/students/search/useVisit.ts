@@ -4,7 +4,6 @@ import type { StudentSearchRow } from '@/api/endpoints/students'
 import { sameId } from '@/base/format'
 import type { BranchData, Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
-import { say } from '@/base/texts/words'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { setTempBranchYear } from '@/session/slice'
 import { useAppStore, type AppStore } from '@/session/store'
@@ -53,7 +52,7 @@ export function useVisit() {
       const question = isSameBranch
         ? 'student_from_another_year_want_to_switch'
         : 'student_from_another_branch_want_to_switch'
-      if (!(await confirm({ message: say(question), no: say('cancel') }))) return
+      if (!(await confirm({ message: question, no: 'cancel' }))) return
       store.dispatch(
         setTempBranchYear({ branch_id, branch_name: row.branch?.branchName ?? '', academic_year_id, academic_year }),
       )
