@@ -15,3 +15,12 @@ test.each([
 ])('a form is made of %s', (_case, body, parts) => {
   expect(partsOf(toForm(body))).toEqual(parts)
 })
+
+test("a file's name goes out as people see it, without what would end it early", () => {
+  const name = 'ગૃહકાર્ય "1/2"\r\n.pdf'
+  const [part] = (toForm({ file: { ...file, name } }) as unknown as { getParts(): { headers: object }[] }).getParts()
+  expect(part!.headers).toEqual({
+    'content-disposition': 'form-data; name="file"; filename="ગૃહકાર્ય _1_2___.pdf"',
+    'content-type': 'application/pdf',
+  })
+})
