@@ -1,7 +1,7 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { requestCameraPermissionsAsync } from 'expo-image-picker'
 import { PermissionsAndroid, Platform } from 'react-native'
-import { pickPhoto } from './photos'
+import { pickPhoto, scaleDown } from './photos'
 
 const RATIONALE = {
   title: 'Camera Permission',
@@ -10,7 +10,6 @@ const RATIONALE = {
   buttonNegative: 'Cancel',
   buttonPositive: 'OK',
 }
-const LONGEST_SIDE = 1080
 
 export async function requestCameraPermission() {
   try {
@@ -26,9 +25,7 @@ export async function requestCameraPermission() {
 export async function takePhoto(quality = 1) {
   const photo = await pickPhoto('camera')
   if (!photo) return undefined
-  const { uri, width, height } = photo
-  const work = ImageManipulator.manipulate(uri)
-  if (Math.max(width, height) > LONGEST_SIDE) work.resize({ [width > height ? 'width' : 'height']: LONGEST_SIDE })
+  const work = scaleDown(ImageManipulator.manipulate(photo.uri), photo)
   const small = await work.renderAsync().finally(() => work.release())
   return small.saveAsync({ format: SaveFormat.JPEG, compress: quality }).finally(() => small.release())
 }

@@ -1,5 +1,7 @@
-import { ImageManipulator, SaveFormat, type ActionCrop } from 'expo-image-manipulator'
+import { ImageManipulator, SaveFormat, type ActionCrop, type ImageManipulatorContext } from 'expo-image-manipulator'
 import { launchCameraAsync, launchImageLibraryAsync, UIImagePickerPresentationStyle } from 'expo-image-picker'
+
+const LONGEST_SIDE = 1080
 
 type Photo = { uri: string; width: number; height: number; mimeType?: string }
 
@@ -16,10 +18,17 @@ export async function pickPhoto(from: 'library' | 'camera'): Promise<Photo | und
   return photo
 }
 
+/** A phone's camera makes pictures of several megabytes, so a larger one is scaled down before it is sent. */
+export function scaleDown(work: ImageManipulatorContext, { width, height }: Pick<Photo, 'width' | 'height'>) {
+  return Math.max(width, height) > LONGEST_SIDE
+    ? work.resize({ [width > height ? 'width' : 'height']: LONGEST_SIDE })
+    : work
+}
+
 export async function cropPhoto({ uri, mimeType }: Photo, pixels: ActionCrop['crop']): Promise<CroppedPhoto> {
   // A PNG stays a PNG, so that a signature keeps its transparent background.
   const format = mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG
-  const work = ImageManipulator.manipulate(uri).crop(pixels)
+  const work = scaleDown(ImageManipulator.manipulate(uri).crop(pixels), pixels)
   const cropped = await work.renderAsync().finally(() => work.release())
   const saved = await cropped.saveAsync({ format, compress: 0.8, base64: true }).finally(() => cropped.release())
   const data = saved.base64 ?? ''
