@@ -6,20 +6,20 @@ import { saveFile } from '@/device/saveFile'
 const running = new Set<string>()
 
 async function fetchAndSave(address: string) {
-  if (!isWebAddress(address)) return false
+  if (!isWebAddress(address)) return 'failed'
   // The picture may be on any host, so it is fetched directly and without the session's token.
   const response = await fetch(address.trim(), { credentials: 'omit' })
-  if (response.status !== 200) return false
+  if (response.status !== 200) return 'failed'
   const bytes = new Uint8Array(await response.arrayBuffer())
-  await saveFile({ bytes, name: `image${Date.now()}.jpg`, type: 'image/jpeg' })
-  return true
+  return saveFile({ bytes, name: `image${Date.now()}.jpg`, type: 'image/jpeg' })
 }
 
 export async function downloadImage(address: string) {
   if (running.has(address)) return
   running.add(address)
-  const isSaved = await fetchAndSave(address).catch(() => false)
+  const outcome = await fetchAndSave(address).catch(() => 'failed')
   running.delete(address)
-  if (isSaved) showToaster(say('image_download_successfully'), 'S')
-  else showToaster(say('failed_to_download_image'), 'E')
+  // Whether a picture is kept from the share sheet, only the user knows.
+  if (outcome === 'downloads') showToaster(say('image_download_successfully'), 'S')
+  if (outcome === 'failed') showToaster(say('failed_to_download_image'), 'E')
 }
