@@ -123,15 +123,18 @@ export function gather(areas: Routes[]) {
   return routes.sort((one, other) => one.open - other.open)
 }
 
+/** The server puts the host at which it was asked in place of this one. */
+export const ORIGIN = 'http://school.invalid'
+
 /** The school is independent of the HTTP server, so a test gets the same replies without opening a port. */
-export function makeSchool({ students = 240, staff = 25, origin = 'http://demo.localhost' } = {}) {
+export function makeSchool({ students = 240, staff = 25 } = {}) {
   const books = new Map<unknown, unknown>()
   const school: School = {
     students: makeStudents(students),
     staff: makeStaff(staff),
     years: makeYears(),
     tokens: new Map(),
-    origin,
+    origin: ORIGIN,
     caller: ({ person }) => {
       const people: (Student | Staff)[] = person!.kind === 'staff' ? school.staff : school.students
       return people.find(({ id }) => id === person!.id)!

@@ -4,7 +4,7 @@ import multipart from '@fastify/multipart'
 import Fastify, { type FastifyRequest } from 'fastify'
 import { Upload, type Parts } from './forms'
 import { Served } from './routes'
-import { makeSchool, type DemoSchool } from './school'
+import { makeSchool, ORIGIN, type DemoSchool } from './school'
 
 const HUNDRED_MB = 100 * 1024 * 1024
 
@@ -28,8 +28,7 @@ async function partsOf(request: FastifyRequest) {
 export async function serveSchool(port: number) {
   const server = Fastify({ bodyLimit: HUNDRED_MB })
   const schools = new Map<string, DemoSchool>()
-  const open = (name: string, sizes?: unknown) =>
-    schools.set(name, makeSchool({ ...(sizes as object), origin: `http://${name}.localhost:${port}` }))
+  const open = (name: string, sizes?: object) => schools.set(name, makeSchool(sizes))
   function schoolOf(request: FastifyRequest) {
     if (!schools.has(nameOf(request))) open(nameOf(request))
     return schools.get(nameOf(request))!
@@ -39,13 +38,18 @@ export async function serveSchool(port: number) {
   await server.register(formBody)
   await server.register(multipart, { limits: { fileSize: HUNDRED_MB, fieldSize: HUNDRED_MB, parts: Infinity } })
 
+  // A phone finds this machine at "localhost", and only a browser is sure to find the names before it.
+  server.addHook('onSend', async ({ host }, _reply, body) =>
+    typeof body === 'string' ? body.replaceAll(ORIGIN, `http://${host}`) : body,
+  )
+
   server.get('/demo/requests', (request) => schoolOf(request).requests)
   server.post('/demo/next', (request) => {
     schoolOf(request).next(request.body as Parameters<DemoSchool['next']>[0])
     return {}
   })
   server.post('/demo/reset', (request) => {
-    open(nameOf(request), request.body)
+    open(nameOf(request), request.body as object)
     return {}
   })
   server.route({
