@@ -1,5 +1,7 @@
+export const readForUpload = async (uri: string) => (await fetch(uri)).blob()
+
 export async function readContent(uri: string) {
-  const file = await (await fetch(uri)).blob()
+  const file = await readForUpload(uri)
   const address = await new Promise<string>((resolve, reject) => {
     const reader = new FileReader()
     reader.onload = () => resolve(reader.result as string)

@@ -6,7 +6,7 @@ import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
 import { say, useSay, type Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
-import { readContent } from '@/device/content'
+import { readForUpload } from '@/device/content'
 import { chooseDocuments } from '@/device/documents'
 import { isWebAddress } from '@/device/links'
 import { deleteAction } from '@/ui/cards/actions'
@@ -23,7 +23,7 @@ const FILES = 1
 /** A PDF keeps its own name, whereas the server gets every picture under the same one. */
 async function partOf(uri: string, type: string, ownName: string): Promise<EmployeeFile> {
   const name = type === 'application/pdf' ? ownName : `IMG_837123.${MIME_TO_EXT[type] ?? extensionOf(ownName)}`
-  return { uri, type, name, file: (await readContent(uri)).file }
+  return { uri, type, name, file: await readForUpload(uri) }
 }
 
 async function croppedPicture(source: number) {

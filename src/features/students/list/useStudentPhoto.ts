@@ -4,7 +4,7 @@ import type { Id } from '@/base/people'
 import { CHOOSE_IMAGE_UPLOAD_OPTION } from '@/base/tables'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
-import { readContent } from '@/device/content'
+import { readForUpload } from '@/device/content'
 import { useAccess } from '@/session/rights/useAccess'
 import { pickOne, viewImages } from '@/ui/dialogs/questions'
 import { useAction } from '@/ui/hooks/useAction'
@@ -31,7 +31,7 @@ export function useStudentPhoto(onAnswer: (isSaved: boolean) => void) {
     const isFile = source === LIBRARY
     if (isFile && megabytes(photo.size) > 2) return showToaster(say('stud.file_size_less_mb'), 'E')
 
-    const image = isFile ? { ...photo, file: (await readContent(photo.uri)).file } : asDataText(photo)
+    const image = isFile ? { ...photo, file: await readForUpload(photo.uri) } : asDataText(photo)
     onAnswer(
       !!(await upload({ image, image_for: 'student', image_type: isFile ? 'upload_file' : 'webcam', student_id })),
     )
