@@ -117,7 +117,7 @@ test('a double press makes one PDF, and ends while the person is still in the vi
   viewer.mockReturnValue(new Promise(() => {}))
   const press = () => savePdf(Promise.resolve({ data: 'Paid' }), 'History', (html) => `<p>${html}</p>`)
   expect(await Promise.all([press(), press()])).toEqual([false, true])
-  expect(print.mock.calls).toMatchObject([[{ html: '<p>Paid</p>' }]])
+  expect(print.mock.calls).toMatchObject([[{ html: expect.stringMatching(/^<meta .*<p>Paid<\/p>$/) }]])
 })
 
 test('a PDF that cannot be printed shows an error', async () => {
@@ -129,5 +129,5 @@ test('a PDF that cannot be printed shows an error', async () => {
 test('two different files that are asked for together are both made', async () => {
   const press = (name: string) => savePdf(Promise.resolve({ data: name }), name)
   expect(await Promise.all([press('Term 1'), press('Term 2')])).toEqual([true, true])
-  expect(print.mock.calls).toMatchObject([[{ html: 'Term 1' }], [{ html: 'Term 2' }]])
+  expect(print.mock.calls.map(([page]) => page!.html!.split('>')[1])).toEqual(['Term 1', 'Term 2'])
 })
