@@ -2,6 +2,7 @@ import { type Middleware, type UnknownAction } from '@reduxjs/toolkit'
 import signInApi from '@/api/endpoints/signIn'
 import { USER_TYPES } from '@/base/people'
 import { logoutAction, removeUserDataAction, switchSudentAction, switchUserAction } from '@/base/sessionActions'
+import { deleteMadeFiles } from '@/device/madeFiles'
 import { ASYNC_STORE_VAR, clearAll, storeData } from '@/device/storage'
 import {
   onlyBranch,
@@ -85,7 +86,10 @@ export const restored = (action: UnknownAction) => ({ ...action, isRestored: tru
 export const keepSession: Middleware<object, { auth: AuthState }> = (store) => (next) => (action) => {
   const result = next(action)
   if ((action as UnknownAction).isRestored) return result
-  if (logoutAction.match(action)) void clearAll()
+  if (logoutAction.match(action)) {
+    void clearAll()
+    deleteMadeFiles()
+  }
   for (const [name, value] of Object.entries(toKeep(action as UnknownAction, store.getState().auth)))
     void storeData(ASYNC_STORE_VAR[name as keyof typeof ASYNC_STORE_VAR], value)
   return result
