@@ -9,6 +9,9 @@ const ROOT = path.resolve(__dirname, '..')
 const ENTRIES = { app: '', kit: 'e2e/kit/index.tsx', empty: 'e2e/bench/empty.tsx' }
 export type Site = keyof typeof ENTRIES
 
+/** The page that sends the demo's notifications is served with the app, and is no part of a phone's build. */
+export const DEMO_PAGES = { EXPO_PUBLIC_FOLDER: 'demo-school/public' }
+
 const distFor = (site: Site, schoolPort: number) => path.join(ROOT, 'dist', `${site}-${schoolPort}`)
 
 const TYPES: Record<string, string> = {
@@ -40,6 +43,7 @@ export function run(command: string, settings: Record<string, string> = {}) {
 /** Builds for the browser, to talk to the demo school on the given port. */
 export const buildWeb = (site: Site, schoolPort: number) =>
   run(`npx expo export --platform web --output-dir "${distFor(site, schoolPort)}"`, {
+    ...DEMO_PAGES,
     API_DOMAIN: `localhost:${schoolPort}`,
     ENTRY: ENTRIES[site],
   })

@@ -1,6 +1,6 @@
 import type { PushHandlers, PushNotification } from './push'
 
-// A browser has no push service: a page of the same origin sends on this channel, as public/push.html does.
+// A browser has no push service: a page of the same origin sends on this channel, as demo-school/public/push.html does.
 const CHANNEL = 'push'
 // These keys are in the tab's own storage, which a sign-out doesn't clear.
 const DEVICE_ID = 'push-device-id'
