@@ -4,6 +4,7 @@ import { settings } from './settings'
 
 const FONTS = ['400Regular', '500Medium', '600SemiBold', '700Bold']
 const LOGO = './publicAssets/logo.png'
+const ICON_COLOR = '#2D5FD3'
 
 if (!/^[1-9]\d*$/.test(settings.BUILD_NUMBER)) throw new Error('BUILD_NUMBER must be a whole number from 1 up.')
 
@@ -11,7 +12,7 @@ const config: ExpoConfig = {
   name: settings.APP_NAME,
   slug: 'school-app',
   version: settings.APP_VERSION,
-  icon: LOGO,
+  icon: './publicAssets/icon.png',
   primaryColor: settings.PRIMARY_COLOR,
   scheme: 'quorvex',
   orientation: 'portrait',
@@ -21,14 +22,27 @@ const config: ExpoConfig = {
   android: {
     package: settings.APP_ID,
     versionCode: Number(settings.BUILD_NUMBER),
+    // Phones cut this icon to a shape of their own, which always leaves the middle.
+    adaptiveIcon: { foregroundImage: './publicAssets/emblem.png', backgroundColor: ICON_COLOR },
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
-  ios: { bundleIdentifier: settings.APP_ID, buildNumber: settings.BUILD_NUMBER, supportsTablet: true },
+  ios: {
+    bundleIdentifier: settings.APP_ID,
+    buildNumber: settings.BUILD_NUMBER,
+    appleTeamId: settings.APPLE_TEAM_ID || undefined,
+    supportsTablet: true,
+    config: { usesNonExemptEncryption: false },
+  },
   plugins: [
     // This plugin must come first, or its headers aren't found on iOS.
     [
       'onesignal-expo-plugin',
-      { mode: settings.ENV_NAME === 'production' ? 'production' : 'development', disableLocation: true },
+      {
+        mode: settings.ENV_NAME === 'production' ? 'production' : 'development',
+        disableLocation: true,
+        smallIcons: ['./publicAssets/notification.png'],
+        smallIconAccentColor: ICON_COLOR,
+      },
     ],
     [
       'expo-font',
@@ -40,6 +54,8 @@ const config: ExpoConfig = {
       'react-native-maps',
       { androidGoogleMapsApiKey: settings.MAPS_KEY_ANDROID, iosGoogleMapsApiKey: settings.MAPS_KEY_IOS },
     ],
+    // Only the demo school on this machine is asked over plain HTTP.
+    ['expo-build-properties', { android: { usesCleartextTraffic: /^localhost(:|$)/.test(settings.API_DOMAIN) } }],
     ['expo-splash-screen', { image: LOGO, imageWidth: 140, backgroundColor: '#ffffff' }],
     [
       'expo-image-picker',

@@ -10,6 +10,8 @@ const DEFAULTS = {
   APP_VERSION: version,
   /** The stores take an upload only with a higher whole number than the last one's. */
   BUILD_NUMBER: '1',
+  /** Apple knows the school's developer account by this id. Only a build for an iPhone needs it. */
+  APPLE_TEAM_ID: '',
   PRIMARY_COLOR: '#2D5FD3',
   LIGHT_PRIMARY_COLOR: '#8FAEF0',
   ONESIGNAL_APP_ID: '',
