@@ -10,6 +10,9 @@ export const KeyboardScroll = (props: ScrollViewProps & { ref?: Ref<ScrollView> 
   />
 )
 
+/** A browser shrinks its window for the keyboard. */
+export const useKeyboardTop = () => Infinity
+
 const styles = StyleSheet.create({
   // As a flex container, the page would have the browser lay out every field again at each key press.
   page: { display: 'block' as ViewStyle['display'] },

@@ -6,8 +6,13 @@ import { useBottomInset } from '../hooks/useBottomInset'
 
 export const PAGE_PADDING = 16
 
-/** Scrolls the page to one of its fields. */
-export const Reveal = createContext((_field: View) => {})
+/** A line of text lies between these heights in its field. The page is covered from `limit` on, a height in the window. */
+export type Line = { top: number; bottom: number; limit: number }
+
+/** Scrolls the page to one of its fields, or only as far as a line in that field needs to be seen. */
+export const Reveal = createContext((_field: View, _line?: Line) => {})
+
+const LINE_GAP = 32
 
 type Props = {
   children: ReactNode
@@ -20,11 +25,19 @@ type Props = {
 export function FormPage({ children, footer, style }: Props) {
   const styles = useFormPageStyle()
   const bottom = useBottomInset()
-  const page = useRef<ScrollView>(null)
+  // The page can be measured like any view, though its type leaves that out.
+  const page = useRef<ScrollView & Pick<View, 'measureInWindow'>>(null)
   const start = useRef<View>(null)
-  const reveal = useCallback((field: View) => {
+  const reveal = useCallback((field: View, line?: Line) => {
     start.current?.measureInWindow((_x, top) =>
-      field.measureInWindow((_x, y) => page.current?.scrollTo({ y: y - top - 16 })),
+      field.measureInWindow((_x, y) => {
+        if (!line) return page.current?.scrollTo({ y: y - top - PAGE_PADDING })
+        page.current?.measureInWindow((_x, pageTop, _width, height) => {
+          const above = pageTop + PAGE_PADDING - (y + line.top)
+          const below = y + line.bottom + LINE_GAP - Math.min(pageTop + height, line.limit)
+          if (above > 0 || below > 0) page.current?.scrollTo({ y: pageTop - top + (above > 0 ? -above : below) })
+        })
+      }),
     )
   }, [])
 

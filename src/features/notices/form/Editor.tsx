@@ -75,6 +75,8 @@ type Props = {
   look: { minHeight: number; color: string; placeholderColor: string; font: string }
   onChange: (html: string) => void
   onFocusChange: (isFocused: boolean) => void
+  /** Tells between which heights of the editor the caret stands, since the page around it can't see this. */
+  onCaretMove: (top: number, bottom: number) => void
   onActiveChange: (active: string[]) => void
   /** This answers `ping`. Messages keep their order, so every earlier change has arrived by then. */
   onPong: () => void
@@ -86,6 +88,12 @@ export default function Editor({ ref, html, label, placeholder, disabled, look, 
   // `given` is the text as it came, and `read` is what the schema made of it.
   const start = useRef<{ given: string; read: string }>(undefined)
   const isEdited = useRef(false)
+
+  function tellCaret({ view, state }: Core) {
+    const start = view.dom.getBoundingClientRect().top
+    const { top, bottom } = view.coordsAtPos(state.selection.head)
+    on.onCaretMove(top - start, bottom - start)
+  }
 
   const editor = useEditor({
     extensions: EXTENSIONS,
@@ -101,7 +109,11 @@ export default function Editor({ ref, html, label, placeholder, disabled, look, 
         style: `min-height: ${look.minHeight}px`,
       },
     },
-    onFocus: () => on.onFocusChange(true),
+    onFocus: ({ editor }) => {
+      on.onFocusChange(true)
+      tellCaret(editor)
+    },
+    onSelectionUpdate: ({ editor }) => tellCaret(editor),
     onBlur: () => on.onFocusChange(false),
     onUpdate({ editor }) {
       isEdited.current = true

@@ -1,13 +1,15 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { use, useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { View } from 'react-native'
 import type { IconName } from '@/base/icons'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, FONTS, makeStyle } from '@/base/theme'
+import { useKeyboardTop } from '@/device/KeyboardScroll'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { FieldFrame, type FieldProps } from '@/ui/controls/FieldFrame'
 import { pressedState, Touch } from '@/ui/controls/Touch'
 import { pickColor } from '@/ui/dialogs/questions'
+import { Reveal } from '@/ui/forms/FormPage'
 import Editor, { type Action, type EditorHandle } from './Editor'
 
 /** `settle` resolves once every keystroke so far has reached the form. */
@@ -60,6 +62,15 @@ export function RichTextEditorInput(props: Props) {
   const [isFocused, setFocused] = useState(false)
   const [active, setActive] = useState<string[]>([])
 
+  // The page scrolls by itself only for the phone's own inputs, not for a web view.
+  const reveal = use(Reveal)
+  const frame = useRef<View>(null)
+  const caret = useRef({ top: 0, bottom: 0 })
+  const limit = useKeyboardTop()
+  const followCaret = () => frame.current && reveal(frame.current, { ...caret.current, limit })
+  const onKeyboard = useEffectEvent(() => isFocused && followCaret())
+  useEffect(() => void onKeyboard(), [limit])
+
   useImperativeHandle(
     handle,
     () => ({
@@ -90,10 +101,16 @@ export function RichTextEditorInput(props: Props) {
         style={styles.frame}
       >
         {() => (
-          <View style={[styles.editor, { backgroundColor: background }]}>
+          <View ref={frame} style={[styles.editor, { backgroundColor: background }]}>
             <Editor
               ref={editor}
-              dom={{ matchContents: true, scrollEnabled: false, containerStyle: { width: '100%', minHeight } }}
+              // The editor is as high as its text, so a drag in it scrolls the page.
+              dom={{
+                matchContents: true,
+                scrollEnabled: false,
+                nestedScrollEnabled: false,
+                containerStyle: { width: '100%', minHeight },
+              }}
               html={value ?? ''}
               label={say(label ?? placeholder ?? { text: '' })}
               placeholder={placeholder ? say(placeholder) : ''}
@@ -101,6 +118,10 @@ export function RichTextEditorInput(props: Props) {
               look={{ minHeight, color: COLORS.black, placeholderColor: COLORS.text, font: FONTS.regular }}
               onChange={(html) => onChangeText?.(html)}
               onFocusChange={setFocused}
+              onCaretMove={(top, bottom) => {
+                caret.current = { top, bottom }
+                followCaret()
+              }}
               onActiveChange={setActive}
               onPong={() => waiting.current.splice(0).forEach((resolve) => resolve())}
             />
