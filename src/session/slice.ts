@@ -41,10 +41,14 @@ export type AuthState = {
   language: string
   academicYearId?: Id
   academicYearName?: string
+  /** While staff look at a student of another branch or year, this holds the place that they came from. */
+  visitedFrom?: Place
   dateFormat: string
   /** This stops a second birthday greeting, even if the server's record says that one is still due. */
   isGreeted: boolean
 }
+
+type Place = Partial<Pick<AuthState, 'branchId' | 'branchName' | 'academicYearId' | 'academicYearName'>>
 
 const initialState: AuthState = {
   reloadApp: false,
@@ -96,10 +100,16 @@ const noRights = {
   areRightsKnown: false,
   haveRightsFailed: false,
 }
-const nothingOfTheFormer = { ...noRights, unreadNotifications: 0, notificationCount: [], isGreeted: false }
+const nothingOfTheFormer = {
+  ...noRights,
+  visitedFrom: undefined,
+  unreadNotifications: 0,
+  notificationCount: [],
+  isGreeted: false,
+}
 
 /** Rights and modules belong to one branch and year, so they are unknown again after a move to another. */
-function moveTo(state: AuthState, place: Partial<Pick<AuthState, 'branchId' | 'academicYearId'>>) {
+function moveTo(state: AuthState, place: Place) {
   const moves = (Object.keys(place) as (keyof typeof place)[]).some((key) => String(place[key]) !== String(state[key]))
   Object.assign(state, place, moves && noRights)
 }
@@ -141,9 +151,18 @@ const slice = createSlice({
       state.academicYearName = payload
     },
     setTempBranchYear(state, { payload }: PayloadAction<TempBranchYear>) {
-      moveTo(state, { branchId: payload.branch_id, academicYearId: payload.academic_year_id })
-      state.branchName = payload.branch_name
-      state.academicYearName = payload.academic_year
+      const { branchId, branchName, academicYearId, academicYearName } = state
+      state.visitedFrom ??= { branchId, branchName, academicYearId, academicYearName }
+      moveTo(state, {
+        branchId: payload.branch_id,
+        branchName: payload.branch_name,
+        academicYearId: payload.academic_year_id,
+        academicYearName: payload.academic_year,
+      })
+    },
+    endVisit(state) {
+      if (state.visitedFrom) moveTo(state, state.visitedFrom)
+      delete state.visitedFrom
     },
     setRoleWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
       state.permissionList = payload
@@ -245,6 +264,7 @@ export const {
   setAcademicYear,
   setAcademicYearName,
   setTempBranchYear,
+  endVisit,
   setRoleWiseAccess,
   setUserWiseAccess,
   setRightsFailed,

@@ -1,12 +1,13 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { useNavigationState } from '@react-navigation/native'
-import type { ComponentType, ReactNode } from 'react'
+import { useFocusEffect, useNavigationState } from '@react-navigation/native'
+import { useCallback, type ComponentType, type ReactNode } from 'react'
 import { USER_TYPES } from '@/base/people'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { COLORS, FONTS } from '@/base/theme'
 import { selectHasPlace } from '@/session/scope'
-import { useAppSelector } from '@/session/store'
+import { endVisit } from '@/session/slice'
+import { useAppDispatch, useAppSelector } from '@/session/store'
 import { openedScreen } from './opened'
 import { SCREENS } from './screens'
 import { TabMenu } from './TabMenu'
@@ -56,6 +57,8 @@ const Fresh = ({ name, children }: { name: string; children: ReactNode }) =>
 const Tabs = createBottomTabNavigator()
 function BottomTabs() {
   const isStudent = useAppSelector(({ auth }) => auth.userType === USER_TYPES.student)
+  const dispatch = useAppDispatch()
+  useFocusEffect(useCallback(() => void dispatch(endVisit()), [dispatch]))
   return (
     <Tabs.Navigator
       initialRouteName={isStudent ? ROUTES.studentDashboard : ROUTES.dashboard}

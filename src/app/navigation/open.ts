@@ -60,6 +60,7 @@ export function usePendingTarget(isReady: boolean, isSignedIn: boolean) {
   const hasPlace = useAppSelector(selectHasPlace)
   const hasRoleRights = useAppSelector(({ auth }) => auth.permissionList.length > 0)
   const areRightsKnown = useAppSelector(({ auth }) => auth.areRightsKnown)
+  const isVisiting = useAppSelector(({ auth }) => !!auth.visitedFrom)
 
   useEffect(() => {
     if (!target || !isReady) return
@@ -69,9 +70,11 @@ export function usePendingTarget(isReady: boolean, isSignedIn: boolean) {
       return
     }
     if (!isSignedIn || !hasPlace) return
+    // The visited student's screens would go on in the wrong branch. The tabs end the visit when they are in front.
+    if (isVisiting) return navigation.navigate(ROUTES.app, undefined, { pop: true })
     const isAllowed = mayOpen(target, userType, access)
     if (!areRightsKnown && !(hasRoleRights && isAllowed)) return
     pendingTarget.set(undefined)
     openRoute(isAllowed ? target : MENU)
-  }, [target, isReady, isSignedIn, hasPlace, hasRoleRights, areRightsKnown, userType, access])
+  }, [target, isReady, isSignedIn, hasPlace, hasRoleRights, areRightsKnown, isVisiting, userType, access])
 }

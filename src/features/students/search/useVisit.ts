@@ -1,48 +1,17 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { useNavigation } from '@react-navigation/native'
 import type { StudentSearchRow } from '@/api/endpoints/students'
 import { sameId } from '@/base/format'
-import type { BranchData, Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
-import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { setTempBranchYear } from '@/session/slice'
-import { useAppStore, type AppStore } from '@/session/store'
+import { useAppStore } from '@/session/store'
 import { confirm } from '@/ui/dialogs/questions'
 
 export type Visit = 'notice' | 'student' | 'fees'
 
-/** Brings the session back to the branch and year that the device has stored. */
-async function restore(store: AppStore, isWanted: () => boolean) {
-  const [branch, academic_year_id, yearName] = await Promise.all([
-    getData<BranchData>(ASYNC_STORE_VAR.branchData),
-    getData<Id>(ASYNC_STORE_VAR.academicYearId),
-    getData<string>(ASYNC_STORE_VAR.academicYearName),
-  ])
-  // The device's storage gives nothing on any failure, which must not leave the session without a branch and year.
-  if (!isWanted() || !branch?.branchId || !academic_year_id) return
-  const { branchId, academicYearId } = store.getState().auth
-  if (sameId(branchId, branch.branchId) && sameId(academicYearId, academic_year_id)) return
-  store.dispatch(
-    setTempBranchYear({
-      branch_id: branch.branchId,
-      branch_name: branch.branchName ?? '',
-      academic_year_id,
-      academic_year: yearName ?? '',
-    }),
-  )
-}
-
-/** Opens a found student's screens in the student's own branch and year, until the search is in front again. */
+/** Opens a found student's screens in the student's own branch and year, until a tab is in front again. */
 export function useVisit() {
   const store = useAppStore()
   const { navigate } = useNavigation()
-  useFocusEffect(
-    useCallback(() => {
-      let isInFront = true
-      void restore(store, () => isInFront)
-      return () => void (isInFront = false)
-    }, [store]),
-  )
 
   return async function onPressAction(kind: Visit, row: StudentSearchRow): Promise<void> {
     const { id, branch_id, academic_year_id, academic_year } = row
