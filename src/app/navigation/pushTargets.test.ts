@@ -20,7 +20,7 @@ const CASES: [string, object | undefined, string | undefined, string?][] = [
   ['Notice', { module: 'Notice', ...meta({}) }, 'Notice Show//notice'],
   ['General Notice', undefined, 'General Notice'],
   ['Written Exam', { start_date: date }, `Upcoming Exam/${date}`],
-  ['Single Attendance', { metadata: '05\\/03\\/2024' }, 'Attendance/05-03-2024'],
+  ['Single Attendance', { metadata: '05\\/03\\/2024' }, 'Attendance/05-03-2024', 'Home'],
   ['Attendance', { date }, `Attendance/${date}`, `Take Faculty's Attendance/${date}`],
   ['Student Attendance', { date, batch_id: 3 }, `Attendance/${date}`, `QuickAttendance/${date}/3`],
   ['Event Gallery', {}, 'Gallery'],

@@ -1,7 +1,7 @@
 import { DATE_FORMAT, showDate } from '@/base/dates'
 import type { RouteKey } from '@/base/routes'
 import type { PushNotification } from '@/device/push'
-import { targetOf } from './links'
+import { MENU, targetOf } from './links'
 
 /** A push carries whatever its sender put in, so its fields are `any`, and `pushTarget` catches a missing one. */
 type Fields = Record<string, any>
@@ -31,10 +31,9 @@ const PUSH_TARGETS: Record<string, Row> = {
   Notice: resource,
   'General Notice': () => ['generalNotice'],
   'Written Exam': ({ data }) => ['upcomingExam', data.start_date],
-  'Single Attendance': ({ data }) => [
-    'attendance',
-    showDate(data.metadata.replaceAll('\\', ''), DATE_FORMAT.DD_MM_YYYY),
-  ],
+  // The screen shows a student's own month, so staff get the menu.
+  'Single Attendance': ({ data, isStudent }) =>
+    isStudent ? ['attendance', showDate(data.metadata.replaceAll('\\', ''), DATE_FORMAT.DD_MM_YYYY)] : ['home'],
   Attendance: ({ data, isStudent }) => [isStudent ? 'attendance' : 'facultyAttendance', data.date],
   'Student Attendance': ({ data, isStudent }) =>
     isStudent ? ['attendance', data.date] : ['quickAttendance', data.date, data.batch_id],
@@ -68,6 +67,7 @@ export function pushTarget({ title = '', additionalData }: PushNotification, isS
   const data: Fields = additionalData ?? {}
   try {
     const [route, ...parts] = PUSH_TARGETS[title]!({ data, meta: () => JSON.parse(data.metadata), isStudent })
+    if (route === 'home') return MENU
     // A 0 on its own isn't an id and is dropped. Among other parts it may stand for an audience.
     return targetOf(route, parts.length === 1 && !parts[0] ? [] : parts)
   } catch {
