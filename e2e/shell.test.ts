@@ -122,8 +122,8 @@ test.describe('a notification', () => {
   test('renews the counts, and opens its screen when it is tapped', async ({ page, context, school, openAs }) => {
     await openAs('student')
     await expect(tab(page, 'Menu')).toBeVisible()
-    await tap(page, 'Chat Notification', { sender_id: 15, sender_name: '100% A/B', receiver_id: 7 })
-    await expect(page).toHaveURL('/Chat/15/100%25%20A%2FB/7')
+    await tap(page, 'Chat Notification', { sender_id: 15, sender_name: '100% A/B', receiver_id: 1001 })
+    await expect(page).toHaveURL('/Chat/15/100%25%20A%2FB/1001')
 
     const counted = (await school.requests('count')).length
     const sender = await context.newPage()
@@ -137,6 +137,18 @@ test.describe('a notification', () => {
     await tap(page, 'Dynamic inquiry form')
     await expect(page).toHaveURL(MENU)
     await expect(marked(page)).toHaveText('Menu')
+  })
+
+  test('for another child of the family is answered in the name of that child', async ({ page, school, openAs }) => {
+    await openAs('family')
+    await expect(tab(page, 'Menu')).toBeVisible()
+    await tap(page, 'Chat Notification', { sender_id: 11, sender_name: 'The office', receiver_id: 1013 })
+    await page.getByPlaceholder('Type a message...').fill('She comes tomorrow')
+    await page.getByRole('button', { name: 'Send' }).click()
+    await expect.poll(() => school.requests('chat/send')).toMatchObject([{ body: { sender_id: '1013' } }])
+
+    await tap(page, 'Chat Notification', { sender_id: 11, sender_name: 'The office', receiver_id: 1003 })
+    await expect(page).toHaveURL(MENU)
   })
 
   test('is shown no more once the school has ended the session', async ({ page, school, openAs }) => {

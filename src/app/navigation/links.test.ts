@@ -7,6 +7,7 @@ test.each([
   ['quorvex://App/Settings', undefined],
   ['http://localhost:8080/App/Settings', { route: 'settings', params: {}, isTab: true }],
   ['http://localhost:8080/Send%20OTP', { route: 'login', params: {} }],
+  ['quorvex://Chat/1003/Principal Mehta/7', { route: 'chat', params: { receiverId: '1003' } }],
   ['quorvex://Login', undefined],
   ['quorvex://Track Route', undefined],
   ['quorvex://Student Form', undefined],
@@ -18,9 +19,9 @@ test.each([
 })
 
 test('a link gives back what was put into it', () => {
-  const chat = targetOf('chat', [15, 'Mehta 100% / Rana', 7])!
-  expect(chat.params).toEqual({ receiverId: '15', receiverName: 'Mehta 100% / Rana', senderId: '7' })
-  expect(parseLink(`quorvex://${toPath(chat.route, chat.params)}`)).toEqual(chat)
+  const notice = targetOf('noticeShow', [15, '100% / notice'])!
+  expect(notice.params).toEqual({ id: '15', type: '100% / notice' })
+  expect(parseLink(`quorvex://${toPath(notice.route, notice.params)}`)).toEqual(notice)
 })
 
 test('a screen opened with a date has that day in its path', () => {

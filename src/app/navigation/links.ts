@@ -61,6 +61,8 @@ export function parseLink(url: string): Target | undefined {
   if (route === 'home') return MENU
   if (!route) return undefined
   if (isAddress && FROM_SIGN_IN.includes(route)) return SIGN_IN
+  // Anyone can write a link, so a chat's tells only whom to write to. The name comes from the school's contacts.
+  if (route === 'chat') return targetOf(route, parts.slice(0, 1))
   if (!isTab) return targetOf(route, parts)
   // A browser URL may name a tab, so that a reload stays on it.
   return isAddress ? { route, params: {}, isTab } : undefined

@@ -1,15 +1,17 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useMemo, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { ActivityIndicator, FlatList, View } from 'react-native'
 import { isNotRefused, isRefusal } from '@/api/call'
 import {
   useDeleteChatMutation,
   useDeleteSingleMessageMutation,
   useGetChatMessagesMutation,
+  useGetChatUserListMutation,
   useSendChatMessagesMutation,
 } from '@/api/endpoints/messages'
 import { tellRefusal } from '@/api/tellRefusal'
 import { useLoad } from '@/api/useLoad'
+import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { COLORS } from '@/base/theme'
 import { AboveKeyboard } from '@/device/AboveKeyboard'
@@ -25,6 +27,7 @@ import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
 import { useBottomInset } from '@/ui/hooks/useBottomInset'
 import { useHandlers } from '@/ui/hooks/useHandlers'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { useReturn } from '@/ui/hooks/useReturn'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { BubbleComp } from './BubbleComp'
 import {
@@ -39,7 +42,15 @@ import {
 import { Composer } from './Composer'
 import { useChatStyle } from './useChatStyle'
 
-type Params = { receiverId?: Id; receiverName?: string; senderId?: Id; is_branch_access?: Id; selectedUser?: ChatKind }
+type Params = {
+  receiverId?: Id
+  receiverName?: string
+  senderId?: Id
+  is_branch_access?: Id
+  selectedUser?: ChatKind
+  /** This is when a notification for the open chat was last tapped. */
+  pushedAt?: number
+}
 type Sides = {
   ownId: Id
   receiverId: Id
@@ -47,25 +58,40 @@ type Sides = {
   is_branch_access: 0 | 1
   type: 1 | 2 | 3
   isReadOnly: boolean
+  pushedAt?: number
 }
 
 const CANCEL = { value: 'cancel', label: 'Cancel' }
 const askToDelete = (what: string) => confirm({ message: { text: `Are you sure you want to delete this ${what} ?` } })
 
 export default function Chat({ route }: StaticScreenProps<Params | undefined>) {
-  const { receiverId, receiverName = '', senderId, is_branch_access, selectedUser } = route.params ?? {}
+  const { receiverId, receiverName, senderId, is_branch_access, selectedUser, pushedAt } = route.params ?? {}
+  const styles = useChatStyle()
   const { userId, isStudent } = useAuthState()
   const { hasAdminRole } = useAccess()
   const isAdminView = hasAdminRole && Number(is_branch_access) === 1
   const ownId = isAdminView ? senderId : userId
   const kind = selectedUser ?? (isStudent ? 'student' : hasAdminRole ? 'admin' : 'faculty')
 
-  if (!receiverId || !ownId) return <NoConversation />
+  // A link names nobody, because anyone could have written it. The name then comes from the school's own contacts.
+  const isUnnamed = !!receiverId && !receiverName && !isAdminView
+  const contacts = useLoad(useGetChatUserListMutation(), isUnnamed ? { search: '', isSilent: true } : undefined)
+  const contact = contacts.data?.data?.find(({ id }) => sameId(id, receiverId))
+
+  const hasFailed = contacts.failed || isRefusal(contacts.data)
+  if (contacts.isLoading || hasFailed)
+    return (
+      <View style={styles.middle}>
+        {hasFailed ? <TryAgain onPress={contacts.reload} /> : <ActivityIndicator color={COLORS.primary} />}
+      </View>
+    )
+  if (!receiverId || !ownId || (isUnnamed && !contact)) return <NoConversation />
   // The key keeps the text, file and quote meant for one person from reaching the next.
   return (
     <Conversation
       key={`${ownId} ${receiverId}`}
-      {...{ ownId, receiverId, receiverName }}
+      {...{ ownId, receiverId, pushedAt }}
+      receiverName={receiverName || contact?.full_name || ''}
       is_branch_access={isAdminView ? 1 : 0}
       type={SENDER_TYPE[kind] ?? SENDER_TYPE.admin}
       isReadOnly={hasAdminRole && kind === 'student'}
@@ -78,7 +104,7 @@ function NoConversation() {
   return <EmptyView actionName={{ text: 'Chat' }} />
 }
 
-function Conversation({ ownId, receiverId, receiverName, is_branch_access, type, isReadOnly }: Sides) {
+function Conversation({ ownId, receiverId, receiverName, is_branch_access, type, isReadOnly, pushedAt }: Sides) {
   const styles = useChatStyle()
   const inset = useBottomInset()
   const { branch_id, academic_year_id } = usePlace()
@@ -96,13 +122,23 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
   const [deleteMessage] = useDeleteSingleMessageMutation()
   const [deleteChat] = useAction(useDeleteChatMutation(), { ok: { text: 'Chat Deleted.' }, accept: isNotRefused })
 
+  function showNewest() {
+    load.reload({ isSilent: true })
+    scroller.current?.scrollToOffset({ offset: 0 })
+  }
+  const takePush = useEffectEvent(showNewest)
+  useEffect(() => {
+    if (pushedAt) takePush()
+  }, [pushedAt])
+  // The same chat may have been opened again over this one, and written in there.
+  useReturn(() => load.reload({ isSilent: true }))
+
   async function send(message: string, attachment?: ChatAttachment) {
     const quote = { reply: replyMsg?.id ?? '', reply_to_id: replyMsg?.senderId ?? '' }
     const form = { branch_id, message, receiver_id: receiverId, sender_id: ownId, ...quote }
     if (!(await sendMessage({ ...form, document: attachment ?? '', is_branch_access, type }))) return false
     setReplyMsg((now) => (now === replyMsg ? undefined : now))
-    load.reload({ isSilent: true })
-    scroller.current?.scrollToOffset({ offset: 0 })
+    showNewest()
     return true
   }
 
