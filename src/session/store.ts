@@ -78,6 +78,12 @@ export const makeStore = () =>
 export type AppStore = ReturnType<typeof makeStore>
 export const store = makeStore()
 
+/** Returns a function that tells, after an await, whether the session has ended or changed meanwhile. */
+export function watchSession() {
+  const { sessionNumber } = store.getState()
+  return () => store.getState().sessionNumber !== sessionNumber
+}
+
 export const useAppDispatch: () => AppStore['dispatch'] = useDispatch
 export const useAppSelector: TypedUseSelectorHook<RootState> = useSelector
 export const useAppStore = useStore.withTypes<AppStore>()

@@ -16,7 +16,7 @@ import {
   setSwitchStudent,
   setUserType,
 } from '@/session/slice'
-import { store } from '@/session/store'
+import { store, watchSession } from '@/session/store'
 import { refreshUnread } from '@/session/unread'
 import { accountOf, accountsOf, isLinked, keyOf, type Account } from './accounts'
 import { tellQuietRefusal } from './refusals'
@@ -34,12 +34,6 @@ function reload(duration = 0) {
   dispatch(setReloadApp(true))
   if (duration) setTimeout(() => dispatch(setReloadApp(false)), duration)
   else dispatch(setReloadApp(false))
-}
-
-/** Returns a function that tells, after an await, whether the session has ended or changed meanwhile. */
-function watchSession() {
-  const { sessionNumber } = getState()
-  return () => getState().sessionNumber !== sessionNumber
 }
 
 const ownerOf = ({ kind, id }: Account) => (kind === 'student' ? { student_id: id } : { user_id: id })

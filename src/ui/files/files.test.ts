@@ -4,8 +4,10 @@ import { printToFileAsync } from 'expo-print'
 import { shareAsync } from 'expo-sharing'
 import { Platform } from 'react-native'
 import { apiClient } from '@/api/road'
+import { logoutAction } from '@/base/sessionActions'
 import { toasts } from '@/base/toaster'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
+import { store } from '@/session/store'
 import { saveExcel, type ExcelRequest } from './saveExcel'
 import { savePdf } from './savePdf'
 
@@ -106,7 +108,6 @@ test.each([
   [{ data: { code: 403 } }, DENIED],
   [{ data: { status: false, message: 'No history' } }, 'No history'],
   [{ data: ' ' }, WRONG],
-  [{ error: { status: null } }, undefined],
 ])('no PDF is made of %j', async (outcome, message) => {
   expect(await savePdf(Promise.resolve(outcome), 'History')).toBe(false)
   expect(toasts.get()?.message).toBe(message)
@@ -118,6 +119,15 @@ test('a double press makes one PDF, and ends while the person is still in the vi
   const press = () => savePdf(Promise.resolve({ data: 'Paid' }), 'History', (html) => `<p>${html}</p>`)
   expect(await Promise.all([press(), press()])).toEqual([false, true])
   expect(print.mock.calls).toMatchObject([[{ html: expect.stringMatching(/^<meta .*<p>Paid<\/p>$/) }]])
+})
+
+test('a file that comes after a sign-out is dropped', async () => {
+  serve(200, 'PK sheet')
+  const files = Promise.all([saveExcel(REQUEST), savePdf(Promise.resolve({ data: 'Paid' }), 'History')])
+  store.dispatch(logoutAction())
+  expect(await files).toEqual([false, false])
+  for (const opens of [mockWrite, print]) expect(opens).not.toHaveBeenCalled()
+  expect(toasts.get()).toBeUndefined()
 })
 
 test('a PDF that cannot be printed shows an error', async () => {

@@ -5,6 +5,7 @@ import { safeFileName } from '@/base/files'
 import { withLoader } from '@/base/loader'
 import { say, type Words } from '@/base/texts/words'
 import { saveFile } from '@/device/saveFile'
+import { watchSession } from '@/session/store'
 import { tellNoFile, tellSaved } from './tell'
 
 export type ExcelRequest = {
@@ -42,7 +43,10 @@ export async function saveExcel(request: ExcelRequest) {
 const isSpreadsheet = (bytes: Uint8Array) => String.fromCharCode(...bytes.subarray(0, 2)) === 'PK'
 
 async function fetchAndOpen({ path, body, fileName, emptyFileMessage, readNotFoundMessage }: ExcelRequest) {
+  const isOver = watchSession()
   const { bytes, error } = await postForFile(path, body)
+  // The file must not open before the next person.
+  if (isOver()) return false
   if (!bytes) return tellRefusal({ error })
   if (emptyFileMessage && bytes.length < 100) return tellNoFile(say(emptyFileMessage))
   if (error?.status === 500) return tellNoFile('Internal Server Error')

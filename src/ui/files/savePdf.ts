@@ -2,6 +2,7 @@ import type { Outcome } from '@/api/call'
 import type { ApiError } from '@/api/errors'
 import { tellRefusal } from '@/api/tellRefusal'
 import { downloadPdf } from '@/device/pdf'
+import { watchSession } from '@/session/store'
 import { tellNoFile, tellSaved } from './tell'
 
 /** `newest` holds the latest request for each file name, and `printing` the files that are being made or are queued. */
@@ -14,14 +15,15 @@ let queue: Promise<unknown> = Promise.resolve()
  * It shows a toast for every failure, and resolves to whether it succeeded.
  */
 export async function savePdf(request: PromiseLike<Outcome>, fileName: string, wrap = (html: string) => html) {
+  const isOver = watchSession()
   newest.set(fileName, request)
   const { data, error } = (await request) as { data?: unknown; error?: ApiError }
   // A double press makes one file. The later request counts, so one that hangs doesn't block the next.
   if (newest.get(fileName) !== request) return false
   newest.delete(fileName)
   if (printing.has(fileName)) return false
-  // `apiBaseQuery` gives this error when another person has signed in meanwhile.
-  if (error?.status === null && !error.message) return false
+  // The file must not open before the next person.
+  if (isOver()) return false
   if (error || typeof data !== 'string' || !data.trim()) return tellRefusal({ data, error })
 
   printing.add(fileName)
