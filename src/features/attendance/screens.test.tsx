@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import dayjs from 'dayjs'
+import { AppState } from 'react-native'
 import { press, renderScreen } from '@/app/renderScreen'
 
 const admin = 'admin@demo.school'
@@ -7,6 +8,12 @@ const teacher = 'faculty@demo.school'
 const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD')
 const bodies = ({ requests }: { requests: { path: string; body: unknown }[] }, path: string) =>
   requests.filter((call) => call.path.includes(path)).map(({ body }) => body)
+
+const ALL_BUT_THE_DATE = [
+  ...(['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate', 'performance', 'hrtime'] as const),
+  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
+  ...(['requestAnimationFrame', 'cancelAnimationFrame'] as const),
+]
 
 const PUPILS = {
   is_taken: 1,
@@ -65,6 +72,16 @@ test("a failed list of another day leaves none of today's batches", async () => 
   await press('Previous Day')
   await screen.findByText('Try Again')
   expect(screen.queryByText('1-A')).toBeNull()
+})
+
+test('a list that stays open overnight shows the batches of the new day', async () => {
+  jest.useFakeTimers({ now: dayjs().subtract(1, 'day').valueOf(), doNotFake: ALL_BUT_THE_DATE })
+  const comesToTheFront = jest.spyOn(AppState, 'addEventListener')
+  const { school } = await renderScreen('batchList', { as: teacher })
+  await screen.findByText('1-A')
+  jest.useRealTimers()
+  act(() => comesToTheFront.mock.calls.forEach(([, tell]) => tell('active')))
+  await waitFor(() => expect(bodies(school, 'get-batch-wise')).toMatchObject([{ date: day(-1) }, { date: day(0) }]))
 })
 
 test('a push opens quick attendance on its day and batch, and the absent text is sent as typed', async () => {

@@ -4,6 +4,7 @@ import { loadMissingProfile } from '@/session/own'
 import { usePermissionAccess, useRightsState } from '@/session/rights/load'
 import { useAppStore } from '@/session/store'
 import { Boundary } from '@/ui/controls/Boundary'
+import { useNewDay } from '@/ui/hooks/useDay'
 import { PullPage } from '@/ui/lists/PullPage'
 import { TryAgain } from '@/ui/lists/TryAgain'
 
@@ -20,6 +21,7 @@ export function useRefresh() {
     getPermissionAccess()
     setRefreshCount((count) => count + 1)
   }, [store, getPermissionAccess])
+  useNewDay(refresh)
   return { refreshCount, refresh }
 }
 

@@ -1,6 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import type { Dayjs } from 'dayjs'
-import { useState } from 'react'
 import { useGetMealListMutation, type MealEntry } from '@/api/endpoints/transport'
 import { wire } from '@/base/dates'
 import type { FromNotification } from '@/base/notificationRoutes'
@@ -9,6 +8,7 @@ import { COLORS } from '@/base/theme'
 import { usePlace } from '@/session/scope'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
+import { useDay } from '@/ui/hooks/useDay'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
@@ -17,7 +17,8 @@ import { StripCalendar } from '@/ui/selection/StripCalendar'
 type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
 export default function Meal(_props: Props) {
-  const [date, setDate] = useState(() => wire(new Date()))
+  const [shown, setDate] = useDay()
+  const date = wire(shown)
   const list = useWholeList({
     call: useGetMealListMutation(),
     body: { ...usePlace(), date, end_date: date },
@@ -26,7 +27,7 @@ export default function Meal(_props: Props) {
   })
 
   function choose(day: Dayjs) {
-    if (wire(day) !== date) setDate(wire(day))
+    if (wire(day) !== date) setDate(day)
     else if (list.status === 'failed') list.reload()
   }
 

@@ -11,6 +11,7 @@ import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
+import { useDay } from '@/ui/hooks/useDay'
 import { BottomInfoBar, DateChip, TopInfoBar, TripSwitch } from './InfoBars'
 import { RouteMap } from './RouteMap'
 import { toPosition, tripDistance } from './routes'
@@ -23,7 +24,7 @@ export default function TrackDriver({ route }: StaticScreenProps<Params | undefi
   const { mode, stops, vehicle, driver, route_id, routeName } = route.params ?? {}
   const { branch_id } = usePlace()
   const { top, bottom } = useSafeAreaInsets()
-  const [date, setDate] = useState(() => new Date())
+  const [date, setDate] = useDay()
   const [isPickup, setPickup] = useState(true)
   const [confirms, setConfirms] = useState(0)
 
@@ -49,7 +50,7 @@ export default function TrackDriver({ route }: StaticScreenProps<Params | undefi
       <TopInfoBar vehicle={vehicle} driver={driver}>
         {mode === HISTORY ? (
           <>
-            <DateChip date={date} onChange={chooseDate} />
+            <DateChip date={date.toDate()} onChange={chooseDate} />
             <TripSwitch isPickup={isPickup} onToggle={() => setPickup(!isPickup)} />
           </>
         ) : (

@@ -1,9 +1,8 @@
-import dayjs from 'dayjs'
-import { useState } from 'react'
 import { useGetSchedulesMutation, type StudentLecture, type StudentScheduleExam } from '@/api/endpoints/attendance'
 import { timeRange, wire } from '@/base/dates'
 import { useAuthState } from '@/session/useAuthState'
 import { TabPages } from '@/ui/controls/TabPages'
+import { useDay } from '@/ui/hooks/useDay'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
@@ -16,7 +15,7 @@ type Entry = { tab: 'lectures'; lecture: StudentLecture } | { tab: 'exams'; exam
 
 export default function Schedules() {
   const { userId } = useAuthState()
-  const [date, setDate] = useState(() => dayjs())
+  const [date, setDate] = useDay()
   useHeader('schedules')
   const list = useWholeList({
     call: useGetSchedulesMutation(),

@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
-import dayjs from 'dayjs'
-import { useState } from 'react'
 import { useGetScheduleListMutation, type FacultyScheduleRow } from '@/api/endpoints/attendance'
 import { wire } from '@/base/dates'
 import { ROUTES } from '@/base/routes'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
+import { useDay } from '@/ui/hooks/useDay'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { StripCalendar } from '@/ui/selection/StripCalendar'
@@ -15,7 +14,7 @@ export default function TeacherSchedules() {
   const { user, userId, branchId, academicYearId: academicYear } = useAuthState()
   const { can } = useAccess()
   const { navigate } = useNavigation()
-  const [date, setDate] = useState(() => dayjs())
+  const [date, setDate] = useDay()
   const list = useWholeList({
     call: useGetScheduleListMutation(),
     body: { facultyId: userId || user?.id, branchId, date: wire(date, 'MM-DD-YYYY'), academicYear },

@@ -12,11 +12,10 @@ import { Card } from '@/ui/cards/Card'
 import { EmptyView } from '@/ui/controls/EmptyView'
 import { Enter } from '@/ui/controls/Enter'
 import { useBottomInset } from '@/ui/hooks/useBottomInset'
+import { useDay } from '@/ui/hooks/useDay'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { useStateFor } from '@/ui/hooks/useStateFor'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { MonthCalendar } from '@/ui/selection/MonthCalendar'
-import { openingDay } from '../days'
 import { AttendanceKPIs, MultiAttendance, SingleAttendance } from './MonthRows'
 
 type Props = StaticScreenProps<({ date?: string | Date } & FromNotification) | undefined>
@@ -25,8 +24,7 @@ export default function Attendance({ route }: Props) {
   const { user, userId } = useAuthState()
   const inset = useBottomInset()
   useHeader('attendance')
-  const asked = wire(openingDay(route.params?.date))
-  const [day, setDay] = useStateFor([asked], asked)
+  const [day, setDay] = useDay(route.params?.date)
 
   const isDaily = sameId(user?.attendanceType, 2)
   const body = { studentId: userId, month: wire(day, DATE_FORMAT.MM_YYYY), attendanceType: user?.attendanceType }
@@ -50,7 +48,7 @@ export default function Attendance({ route }: Props) {
       <Enter duration={1000} delay={500}>
         <Card style={styles.calendar}>
           <MonthCalendar
-            current={day}
+            current={wire(day)}
             theme={WEEK_DAY_COLORS}
             maxDate={wire(new Date())}
             marks={Object.fromEntries(marked.map(([date, mark]) => [date, { color: mark.selectedColor }]))}

@@ -20,11 +20,11 @@ import { QuickAttendanceForm, type FilterChipProps } from '@/ui/filters/FilterCh
 import { FilterPanel } from '@/ui/filters/FilterPanel'
 import { FormPage } from '@/ui/forms/FormPage'
 import { useAction } from '@/ui/hooks/useAction'
+import { useDay } from '@/ui/hooks/useDay'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
 import { idsOf } from '@/ui/selection/useOptions'
-import { openingDay } from '../days'
 import { objectionTo, toBatch, type QuickAttendanceBatch } from './batches'
 import { QuickBatchCard } from './QuickBatchCard'
 import { useChips, type Opening } from './useChips'
@@ -34,7 +34,9 @@ type Props = StaticScreenProps<({ date?: string; batch_id?: Id } & FromNotificat
 
 /** New parameters, as from a second push notification, reset the filters but keep the date. */
 export default function QuickAttendance({ route: { params } }: Props) {
-  const [date, setDate] = useState(() => wire(openingDay(params?.date)))
+  const [asked] = useState(params?.date)
+  const [day, setDate] = useDay(asked)
+  const date = wire(day)
   return <QuickRollCall key={JSON.stringify(params)} {...{ date, setDate }} batchId={params?.batch_id} />
 }
 

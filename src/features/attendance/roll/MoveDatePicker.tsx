@@ -10,14 +10,14 @@ import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { IconButton, Touch } from '@/ui/controls/Touch'
 import { MomentPicker } from '@/ui/forms/MomentPicker'
-import { openingDay } from '../days'
+import { useDay } from '@/ui/hooks/useDay'
 
 type Props = { selectedDate: Dayjs; maxDate: Dayjs; onChangeDate: (date: Dayjs) => void }
 
 /** Holds the date of the bar. Only a user with the right to past attendance may move it. */
 export function useWorkingDate(first?: DateValue): Props {
   const { can } = useAccess()
-  const [selectedDate, setDate] = useState(() => openingDay(first))
+  const [selectedDate, setDate] = useDay(first)
   const onChangeDate = (date: Dayjs) =>
     can('studentTakePrevAttendance') ? setDate(date) : showToaster(say('you_dont_have_permission'), 'E')
   return { selectedDate, maxDate: dayjs(), onChangeDate }
@@ -29,7 +29,7 @@ export function MoveDatePicker({ selectedDate, maxDate, onChangeDate }: Props) {
   const { DT_FORMAT } = useAccess()
   const [isPicking, setPicking] = useState(false)
   const next = selectedDate.add(1, 'day')
-  const isLast = next.isAfter(maxDate)
+  const isLast = next.isAfter(maxDate, 'day')
 
   function picked(moment?: Date) {
     setPicking(false)

@@ -16,13 +16,13 @@ import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { useAction } from '@/ui/hooks/useAction'
+import { useDay } from '@/ui/hooks/useDay'
 import { useStateFor } from '@/ui/hooks/useStateFor'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { SaveBar } from '@/ui/lists/SaveBar'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { Picker } from '@/ui/pickers/Picker'
 import { afterOptions } from '../afterOptions'
-import { openingDay } from '../days'
 import { MarkRow } from './MarkRow'
 import { colleaguesBody, colleaguesOf, isComplete } from './marks'
 import { useRollCall } from './useRollCall'
@@ -35,7 +35,7 @@ export default function TakeAttendanceFaculty({ route }: Props) {
   const place = usePlace()
   const session = useAuthState()
   const { can } = useAccess()
-  const [date, setDate] = useStateFor([asked], openingDay(asked).toDate())
+  const [date, setDate] = useDay(asked)
   const [picked, setPicked] = useStateFor<Id | undefined>([asked], undefined)
 
   const roles = useLoad(useLazyRoleListQuery(), place)

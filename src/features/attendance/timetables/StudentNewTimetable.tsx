@@ -1,6 +1,4 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import dayjs from 'dayjs'
-import { useState } from 'react'
 import {
   useDownloadTimetablePdfForAdminMutation,
   useDownloadTimetablePdfMutation,
@@ -15,6 +13,7 @@ import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { AppText } from '@/ui/controls/AppText'
 import { Prompt } from '@/ui/controls/Prompt'
+import { useDay } from '@/ui/hooks/useDay'
 import { classSlot, weekdayOf } from './slots'
 import { SlotCards, useTimetableHeader, WeekView } from './WeekView'
 
@@ -28,7 +27,7 @@ export function ClassTimetable({ class_id, batch_id }: { class_id?: Id; batch_id
   const place = usePlace()
   const { user } = useAuthState()
   const { isAdminLike } = useAccess()
-  const [date, setDate] = useState(() => dayjs())
+  const [date, setDate] = useDay()
   const [ownList, ownPdf] = [useGetStudentTimetableListMutation(), useDownloadTimetablePdfMutation()]
   const [anyList, anyPdf] = [useGetStudTimetableListForAdminMutation(), useDownloadTimetablePdfForAdminMutation()]
 

@@ -1,6 +1,4 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import dayjs from 'dayjs'
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDownloadFacultyTimetablePdfMutation, useGetFacultyTimetableListMutation } from '@/api/endpoints/attendance'
 import { useLoad } from '@/api/useLoad'
@@ -14,6 +12,7 @@ import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Prompt } from '@/ui/controls/Prompt'
 import { Touch } from '@/ui/controls/Touch'
+import { useDay } from '@/ui/hooks/useDay'
 import { useStateFor } from '@/ui/hooks/useStateFor'
 import { Collapsible } from '@/ui/records/Collapsible'
 import { facultySets, weekdayOf } from './slots'
@@ -27,7 +26,7 @@ export default function TeacherNewTimetable(_props: StaticScreenProps<{ metaData
 export function FacultyWeek({ faculty_id }: { faculty_id?: Id }) {
   const { user } = useAuthState()
   const { isAdminLike } = useAccess()
-  const [date, setDate] = useState(() => dayjs())
+  const [date, setDate] = useDay()
   const [askPdf] = useDownloadFacultyTimetablePdfMutation()
 
   const isWaiting = isAdminLike && !faculty_id

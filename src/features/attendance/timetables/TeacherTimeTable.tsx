@@ -14,11 +14,10 @@ import { AppText } from '@/ui/controls/AppText'
 import { Touch } from '@/ui/controls/Touch'
 import { useFilterScreen } from '@/ui/filters/useFilterScreen'
 import { useReturnCount } from '@/ui/hooks/useReturn'
-import { useStateFor } from '@/ui/hooks/useStateFor'
+import { useDay } from '@/ui/hooks/useDay'
 import { useLoadedList } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { StripCalendar } from '@/ui/selection/StripCalendar'
-import { openingDay } from '../days'
 import { legacySlot, proxySlots } from './slots'
 import { SlotRow } from './TimeTableSlotCard'
 
@@ -29,7 +28,7 @@ export default function TeacherTimeTable({ route }: Props) {
   const say = useSay()
   const place = usePlace()
   const { hasFacultyRole } = useAccess()
-  const [date, setDate] = useStateFor([route.params?.date], openingDay(route.params?.date))
+  const [date, setDate] = useDay(route.params?.date)
   const [tab, setTab] = useState<Tab>('subject')
   const isProxy = tab === 'proxy'
 

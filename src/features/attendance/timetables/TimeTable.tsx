@@ -3,11 +3,10 @@ import { useGetTimeTableMutation } from '@/api/endpoints/attendance'
 import { wire } from '@/base/dates'
 import type { FromNotification } from '@/base/notificationRoutes'
 import { useAuthState } from '@/session/useAuthState'
-import { useStateFor } from '@/ui/hooks/useStateFor'
+import { useDay } from '@/ui/hooks/useDay'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { StripCalendar } from '@/ui/selection/StripCalendar'
-import { openingDay } from '../days'
 import { legacySlot } from './slots'
 import { SlotRow } from './TimeTableSlotCard'
 
@@ -15,7 +14,7 @@ type Props = StaticScreenProps<({ date?: string } & FromNotification) | undefine
 
 export default function TimeTable({ route }: Props) {
   const { userId } = useAuthState()
-  const [date, setDate] = useStateFor([route.params?.date], openingDay(route.params?.date))
+  const [date, setDate] = useDay(route.params?.date)
   const list = useWholeList({
     call: useGetTimeTableMutation(),
     body: { student_id: userId, date: wire(date) },

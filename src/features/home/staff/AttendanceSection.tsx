@@ -89,7 +89,8 @@ export function AttendanceSection({ refreshCount }: SectionProps) {
   async function openDatePicker() {
     const day = await pickDay({ selected: date, max: wire(new Date()) })
     if (!day) return
-    if (can('studentTakePrevAttendance')) showDay(day)
+    // Without a choice the section goes on to the next day, even when it stays open overnight.
+    if (can('studentTakePrevAttendance')) showDay(day === today ? undefined : day)
     else showToaster(t('you_dont_have_permission'), 'E')
   }
 

@@ -41,7 +41,8 @@ export function ResourceSection({ refreshCount, hasStudAccess }: SectionProps) {
   const say = useSay()
   const { navigate } = useNavigation()
   const [kind, setKind] = useState(tabs[0]?.kind ?? 'homework')
-  const [period, setPeriod] = useState<DateRange | undefined>(fromToday)
+  const [chosen, setPeriod] = useState<DateRange | 'today' | undefined>('today')
+  const period = chosen === 'today' ? fromToday() : chosen
   const [subject, setSubject] = useState<{ value: Id; label: string }>()
 
   const [askSubjects] = useGetSubjectListForStudentMutation()

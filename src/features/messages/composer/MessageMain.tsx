@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { useGetSendMessageHistoryMutation } from '@/api/endpoints/messages'
 import { wire } from '@/base/dates'
 import { useAuthState } from '@/session/useAuthState'
 import { TabPages } from '@/ui/controls/TabPages'
+import { useDay } from '@/ui/hooks/useDay'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { SendMessage } from './SendMessage'
@@ -11,7 +11,8 @@ import { SendMessageHistory } from './SendMessageHistory'
 export default function MessageMain() {
   const { branchId, academicYearId: academicYear } = useAuthState()
   useHeader('teacher_menu.message')
-  const [day, setDay] = useState(() => wire(new Date()))
+  const [shown, setDay] = useDay()
+  const day = wire(shown)
   const log = usePagedList({
     call: useGetSendMessageHistoryMutation(),
     body: { branchId, academicYear, date: wire(day, 'MM-DD-YYYY'), limit: 10 },

@@ -1,9 +1,8 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import dayjs from 'dayjs'
-import { useState } from 'react'
 import { View } from 'react-native'
 import { useGetUpcommingExamListMutation, type UpcomingExamEntry } from '@/api/endpoints/results'
-import { readDate, showDate, timeRange, wire } from '@/base/dates'
+import { showDate, timeRange, wire } from '@/base/dates'
 import { num } from '@/base/format'
 import type { FromNotification } from '@/base/notificationRoutes'
 import { COLORS } from '@/base/theme'
@@ -12,6 +11,7 @@ import { usePlace } from '@/session/scope'
 import { Card } from '@/ui/cards/Card'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
+import { useDay } from '@/ui/hooks/useDay'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { useWholeList } from '@/ui/lists/useWholeList'
@@ -27,8 +27,8 @@ export default function UpcomingExam(_props: StaticScreenProps<Params | undefine
   const place = usePlace()
   const { DT_FORMAT } = useAccess()
   const today = wire(dayjs())
-  const [day, setDay] = useState(today)
-  const month = readDate(day)!
+  const [month, setDay] = useDay()
+  const day = wire(month)
   const list = useWholeList({
     call: useGetUpcommingExamListMutation(),
     body: {
