@@ -17,5 +17,5 @@ test('a key press renders only its own row and the total', async () => {
   mockDrawn.length = 0
   fireEvent.changeText(amount, '900')
   // A row's field has no label of its own.
-  expect(mockDrawn).toEqual([null, 'Total Amount'])
+  expect(mockDrawn).toEqual([null, 'wallet.total_amount'])
 })
