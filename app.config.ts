@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config'
-import { withAppDelegate, withMainActivity } from 'expo/config-plugins'
+import { CodeGenerator, withMainActivity } from 'expo/config-plugins'
 import { settings } from './settings'
 
 const FONTS = ['400Regular', '500Medium', '600SemiBold', '700Bold']
@@ -32,6 +32,8 @@ const config: ExpoConfig = {
     appleTeamId: settings.APPLE_TEAM_ID || undefined,
     supportsTablet: true,
     config: { usesNonExemptEncryption: false },
+    // iOS ends an app without this text when "Save Image" is tapped in the share sheet.
+    infoPlist: { NSPhotoLibraryAddUsageDescription: 'This app adds the pictures you save to your photos.' },
   },
   plugins: [
     // This plugin must come first, or its headers aren't found on iOS.
@@ -54,8 +56,15 @@ const config: ExpoConfig = {
       'react-native-maps',
       { androidGoogleMapsApiKey: settings.MAPS_KEY_ANDROID, iosGoogleMapsApiKey: settings.MAPS_KEY_IOS },
     ],
-    // Only the demo school on this machine is asked over plain HTTP.
-    ['expo-build-properties', { android: { usesCleartextTraffic: /^localhost(:|$)/.test(settings.API_DOMAIN) } }],
+    [
+      'expo-build-properties',
+      {
+        // Only the demo school on this machine is asked over plain HTTP.
+        android: { usesCleartextTraffic: /^localhost(:|$)/.test(settings.API_DOMAIN) },
+        // From iOS 27 on, an app without scenes ends at its start.
+        ios: { enableSceneSupport: true },
+      },
+    ],
     ['expo-splash-screen', { image: LOGO, imageWidth: 140, backgroundColor: '#ffffff' }],
     [
       'expo-image-picker',
@@ -69,12 +78,27 @@ const config: ExpoConfig = {
   extra: { settings },
 }
 
-/** The native projects start the root component under the app's name. */
-function nameRoot<Mod extends { modResults: { contents: string } }>(mod: Mod) {
-  const name = JSON.stringify(settings.APP_NAME)
-  const root = /(getMainComponentName\(\): String = |withModuleName: )"[^"]*"/
-  mod.modResults.contents = mod.modResults.contents.replace(root, (_all, before) => before + name)
-  return mod
-}
+// Android restores an activity with the intent that first started it, and so with a link that was followed long ago.
+const FORGET_OLD_LINK = `
+    val isFromRecentApps = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecentApps) intent.data = null`
 
-export default withAppDelegate(withMainActivity(config, nameRoot), nameRoot)
+// A link that arrives before the scripts have started is read from the activity's intent, or not at all.
+const KEEP_NEW_LINK = `
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }`
+
+export default withMainActivity(config, (mod) => {
+  const add = (tag: string, newSrc: string, anchor: RegExp, offset: number) =>
+    CodeGenerator.mergeContents({ src: mod.modResults.contents, tag, newSrc, anchor, offset, comment: '//' }).contents
+  mod.modResults.contents = add('old-link', FORGET_OLD_LINK, /super\.onCreate\(/, 0)
+  mod.modResults.contents = add('new-link', KEEP_NEW_LINK, /^class MainActivity/, 1)
+  // The root component is registered under the app's name.
+  mod.modResults.contents = mod.modResults.contents.replace(
+    /(getMainComponentName\(\): String = )"[^"]*"/,
+    (_all, before) => before + JSON.stringify(settings.APP_NAME),
+  )
+  return mod
+})

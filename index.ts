@@ -8,6 +8,6 @@ import { startCrashReports } from '@/device/crashes'
 LogBox.ignoreAllLogs()
 startCrashReports()
 startRestore()
-// A phone starts the root component under the app's name (see app.config.ts), and a browser under the default one.
+// Android starts the root component under the app's name (see app.config.ts), the others under the default one.
 AppRegistry.registerComponent(getEnvConfig('APP_NAME') as string, () => App)
 registerRootComponent(App)
