@@ -1,18 +1,33 @@
 import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto'
 import * as SecureStore from 'expo-secure-store'
+import { Platform } from 'react-native'
 
 const KEY_NAME = 'store-key'
 const MARK = 'sealed:'
 // iOS may start the app for a notification while the phone is locked. Without the key it would look signed out.
 const KEPT = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK }
 
+// An Android phone may lose hold of a key for good. It then refuses a new one under the same name, but not another.
+const PLACES = [{}, { keychainService: 'second' }]
+
 let key: Promise<AESEncryptionKey> | undefined
 
 async function loadKey() {
-  const kept = await SecureStore.getItemAsync(KEY_NAME)
-  if (kept) return AESEncryptionKey.import(kept, 'base64')
+  for (const place of PLACES) {
+    const kept = await SecureStore.getItemAsync(KEY_NAME, place).catch((error) => {
+      // An iPhone refuses only until it has been unlocked.
+      if (Platform.OS === 'ios') throw error
+      return SecureStore.deleteItemAsync(KEY_NAME, place)
+    })
+    if (kept) return AESEncryptionKey.import(kept, 'base64')
+  }
   const made = await AESEncryptionKey.generate()
-  await SecureStore.setItemAsync(KEY_NAME, await made.encoded('base64'), KEPT)
+  const text = await made.encoded('base64')
+  const keep = (place: object) => SecureStore.setItemAsync(KEY_NAME, text, { ...KEPT, ...place })
+  // Should neither place take the key, it lasts until the app ends, and so does the session.
+  await keep(PLACES[0]!)
+    .catch(() => keep(PLACES[1]!))
+    .catch(() => undefined)
   return made
 }
 
