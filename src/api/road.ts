@@ -1,13 +1,17 @@
 import type { BaseQueryFn } from '@reduxjs/toolkit/query'
-import axios, { AxiosError, type AxiosRequestConfig } from 'axios'
+import axios, { AxiosError, getAdapter, type AxiosRequestConfig } from 'axios'
+import { Platform } from 'react-native'
+import { closeModal } from '@/base/dialogStack'
 import { startLoader, stopLoader } from '@/base/loader'
 import { USER_TYPES } from '@/base/people'
+import { MODALS } from '@/base/routes'
 import { logoutAction } from '@/base/sessionActions'
 import { showToaster } from '@/base/toaster'
 import { pausePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { getApiUrl, type Generation } from './address'
 import { getApiError, isEmpty, textOf, type ApiError } from './errors'
+import { patiently } from './patience'
 
 export type ApiRequest = {
   url: string
@@ -30,13 +34,24 @@ export type EndpointOptions = Generation & { tokenType?: 'OLD' }
 /** This is the part of the store's state that requests read. */
 type Session = { sessionNumber: number; auth: { userType: unknown; isValidUser: unknown; user: unknown } }
 
-export const apiClient = axios.create()
+const adapter = Platform.OS === 'android' ? patiently(getAdapter(axios.defaults.adapter)) : undefined
+export const apiClient = axios.create({ adapter })
 
-// The server can report an error with HTTP 200. Such a reply is treated like a network failure.
-apiClient.interceptors.response.use((reply) => {
-  if (reply.data?.error) throw new AxiosError('The reply tells an error', undefined, reply.config)
-  return reply
-})
+// A school's own Wi-Fi may lead to its server, but not to the internet. So any reply ends the warning.
+const endNetworkWarning = () => closeModal(MODALS.network)
+
+apiClient.interceptors.response.use(
+  (reply) => {
+    endNetworkWarning()
+    // The server can report an error with HTTP 200. Such a reply is treated like a network failure.
+    if (reply.data?.error) throw new AxiosError('The reply tells an error', undefined, reply.config)
+    return reply
+  },
+  (failure: AxiosError) => {
+    if (failure.response) endNetworkWarning()
+    throw failure
+  },
+)
 
 async function authorization(userType: unknown, { tokenType }: EndpointOptions, own?: string) {
   const old = userType === USER_TYPES.teacher && tokenType === 'OLD'

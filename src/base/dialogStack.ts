@@ -10,6 +10,7 @@ export type DialogName = keyof DialogParams
 export type OpenDialog = {
   id: number
   name: DialogName
+  openedAt: number
   /** `onBack` is called for the phone's back button. */
   params: (object & { onBack?: () => void }) | undefined
   /** The dialog is closed but still animating off the screen. */
@@ -22,12 +23,13 @@ let count = 0
 /** Removes a dialog from the stack once its closing animation has ended. */
 export const drop = (gone: OpenDialog) => dialogs.set(dialogs.get().filter((dialog) => dialog !== gone))
 
-function add(dialog: Omit<OpenDialog, 'id'>) {
+function add(dialog: Omit<OpenDialog, 'id' | 'openedAt'>) {
   const isLoader = dialog.name === MODALS.loader
   // A loader that is fading out is reused, so it doesn't flicker between two requests.
   const fading = isLoader ? dialogs.get().find(({ name, closing }) => name === MODALS.loader && closing) : undefined
   if (!isLoader) Keyboard.dismiss()
-  dialogs.set([...dialogs.get().filter((other) => other !== fading), { ...dialog, id: fading?.id ?? ++count }])
+  const opened = { ...dialog, id: fading?.id ?? ++count, openedAt: Date.now() }
+  dialogs.set([...dialogs.get().filter((other) => other !== fading), opened])
 }
 
 function closeWhere(isMeant: (dialog: OpenDialog) => boolean) {

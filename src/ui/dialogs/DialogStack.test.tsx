@@ -1,8 +1,10 @@
 import NetInfo from '@react-native-community/netinfo'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { BackHandler } from 'react-native'
+import { apiClient } from '@/api/road'
 import { AppProvider } from '@/app/AppProvider'
-import { closeModal, dialogs, dismissDialogs } from '@/base/dialogStack'
+import { callDemoSchool } from '@/app/testing'
+import { closeModal, dialogs, dismissDialogs, openModal } from '@/base/dialogStack'
 import { startLoader, stopLoader } from '@/base/loader'
 import { MODALS } from '@/base/routes'
 import { showToaster } from '@/base/toaster'
@@ -74,13 +76,49 @@ test('the back button neither closes a sheet nor reaches the screen', () => {
   expect(open()).toEqual([MODALS.actionSheet])
 })
 
+test('the back button closes a loader only once it has stood for ten seconds', async () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener')
+  act(() => startLoader())
+  const back = () => act(() => void (listen.mock.lastCall![1] as () => boolean)())
+  await pass(9000)
+  back()
+  expect(open()).toEqual([MODALS.loader])
+  await pass(1000)
+  back()
+  expect(open()).toEqual([])
+})
+
 test('the warning follows the network, and nothing while that is unknown', () => {
   const tell = jest.mocked(NetInfo.addEventListener).mock.lastCall![0]
-  const seen = [null, false, null, true].map((isInternetReachable) => {
-    act(() => tell({ isInternetReachable } as never))
+  const states = [
+    ['unknown', false],
+    ['wifi', null],
+    ['none', false],
+    ['wifi', null],
+    ['wifi', true],
+  ]
+  const seen = states.map(([type, isInternetReachable]) => {
+    act(() => tell({ type, isInternetReachable } as never))
     return open().length
   })
-  expect(seen).toEqual([0, 1, 1, 0])
+  expect(seen).toEqual([0, 0, 1, 1, 0])
+})
+
+test('"Try Again" asks the phone anew, then the school, and closes the warning for any reply', async () => {
+  const school = await callDemoSchool()
+  const reading = jest.mocked(NetInfo.refresh)
+  const tryAgain = async (isInternetReachable: boolean) => {
+    act(() => openModal(MODALS.network))
+    reading.mockResolvedValueOnce({ isInternetReachable } as never)
+    fireEvent.press(screen.getByText('Try Again'))
+    await pass(100)
+    return open()
+  }
+  expect(await tryAgain(true)).toEqual([])
+  expect(school.requests).toHaveLength(0)
+  expect(await tryAgain(false)).toEqual([])
+  apiClient.defaults.adapter = () => Promise.reject(new Error('No route'))
+  expect(await tryAgain(false)).toEqual([MODALS.network])
 })
 
 test.each([

@@ -18,6 +18,8 @@ const ENTER = { duration: 300, easing: Easing.out(Easing.cubic) }
 const FADE = { duration: 150 }
 // The delay keeps the loader from flashing, or swallowing a press, when the reply is quick.
 const LOADER_DELAY = 150
+// After this time the back button closes the loader, so that a reply that doesn't come can't lock the phone.
+const LOADER_PATIENCE = 10_000
 const MOTIONS = {
   sheet: { enter: ENTER, leave: { duration: 500, easing: Easing.inOut(Easing.exp) } },
   centre: { enter: ENTER, leave: FADE },
@@ -34,7 +36,8 @@ export function DialogStack({ rows, children }: { rows: Record<DialogName, Dialo
   useEffect(() => {
     if (!top) return
     return holdBack(() => {
-      if (rows[top.name].back) closeModal(top.name)
+      const isStuck = top.name === MODALS.loader && Date.now() - top.openedAt >= LOADER_PATIENCE
+      if (rows[top.name].back || isStuck) closeModal(top.name)
       top.params?.onBack?.()
     })
   }, [top, rows])

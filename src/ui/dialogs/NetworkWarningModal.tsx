@@ -1,20 +1,16 @@
 import { View } from 'react-native'
 import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
-import { isReachable } from '@/device/reachability'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
-import { closeNetworkWarning } from './network'
+import { tryNetworkAgain } from './network'
 import { MODAL } from './modal'
 
 export default function NetworkWarningModal(_: { modal: { params?: undefined } }) {
   const styles = useNetworkWarningStyle()
   const { hp } = useResponsiveScreen()
   const say = useSay()
-  const retry = async () => {
-    if (await isReachable()) closeNetworkWarning()
-  }
   return (
     <View style={styles.card} role="alertdialog" {...MODAL} aria-label={say('no-internet')}>
       <AppText size={20} fontWeight="semiBold" textTransform="capitalize" style={styles.text}>
@@ -24,7 +20,7 @@ export default function NetworkWarningModal(_: { modal: { params?: undefined } }
         <AppIcon name="noConnection" size={hp(110)} color={COLORS.primary} />
       </View>
       <AppText style={styles.text}>{say('no-internet-warn')}</AppText>
-      <Touch onPress={retry} style={styles.button}>
+      <Touch onPress={tryNetworkAgain} style={styles.button}>
         <AppText fontWeight="medium" color={COLORS.white}>
           {say('try-again')}
         </AppText>
