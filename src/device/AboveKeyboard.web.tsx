@@ -1,1 +1,3 @@
 export { View as AboveKeyboard } from 'react-native'
+
+export const useIsKeyboardOpen = () => false

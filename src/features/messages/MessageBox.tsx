@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react'
 import { TextInput, View, type TextInputProps } from 'react-native'
 import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
+import { useIsKeyboardOpen } from '@/device/AboveKeyboard'
 import { useBottomInset } from '@/ui/hooks/useBottomInset'
 
 /** This is the input at the bottom of a conversation. Its children are its buttons. */
 export function MessageBox({ children, ...input }: Omit<TextInputProps, 'children'> & { children: ReactNode }) {
   const styles = useMessageBoxStyle()
   const inset = useBottomInset()
+  const isKeyboardOpen = useIsKeyboardOpen()
   return (
-    <View style={[styles.bar, { paddingBottom: 8 + inset }]}>
+    <View style={[styles.bar, { paddingBottom: 8 + (isKeyboardOpen ? 0 : inset) }]}>
       <TextInput
         allowFontScaling={false}
         aria-label={input.placeholder}

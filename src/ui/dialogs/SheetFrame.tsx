@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle, useFrame } from '@/base/theme'
+import { useIsKeyboardOpen } from '@/device/AboveKeyboard'
 import { watchEscape } from '@/device/dialogKeys'
 import { AppText } from '../controls/AppText'
 import { IconButton } from '../controls/Touch'
@@ -35,6 +36,7 @@ export function SheetFrame({
   const styles = useSheetFrameStyle()
   const say = useSay()
   const { top, bottom } = useSafeAreaInsets()
+  const isKeyboardOpen = useIsKeyboardOpen()
   const screen = useFrame().height
   const sheet = useRef<View>(null)
   const dismiss = () => (onCross ?? onOutside)?.()
@@ -59,7 +61,7 @@ export function SheetFrame({
         role="dialog"
         {...MODAL}
         aria-label={title && say(title)}
-        style={[styles.sheet, size, { paddingBottom: bottom }]}
+        style={[styles.sheet, size, { paddingBottom: isKeyboardOpen ? 0 : bottom }]}
       >
         {!!title && (
           <AppText role="heading" fontWeight="semiBold" size={16} color={COLORS.black} style={styles.title}>

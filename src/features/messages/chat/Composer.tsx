@@ -61,7 +61,6 @@ export function Composer({ replyMsg, clearReply, send }: Props) {
         multiline
         // A browser's box is two lines high by default, whereas a phone would treat this number as its maximum.
         numberOfLines={Platform.OS === 'web' ? Math.min(4, text.split('\n').length) : undefined}
-        returnKeyType="go"
         placeholder="Type a message..."
         value={text}
         onChangeText={setText}
