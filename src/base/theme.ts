@@ -103,10 +103,16 @@ export const FONTS: Record<FontWeight, string> =
         bold: `Poppins_700Bold${orSystem}`,
       }
 
+// Before its version 9 (API 28) Android draws no shadows, and a white card would have no edge.
+const EDGE =
+  Platform.OS === 'android' && Platform.Version < 28
+    ? { borderWidth: StyleSheet.hairlineWidth, borderColor: COLORS.darkGray }
+    : {}
+
 export const SHADOW = {
-  shadow1: { boxShadow: '0 1px 3px rgba(27, 31, 36, 0.12)' },
-  shadow2: { boxShadow: '0 2px 8px rgba(27, 31, 36, 0.12)' },
-  shadow3: { boxShadow: '0 6px 20px rgba(27, 31, 36, 0.18)' },
+  shadow1: { boxShadow: '0 1px 3px rgba(27, 31, 36, 0.12)', ...EDGE },
+  shadow2: { boxShadow: '0 2px 8px rgba(27, 31, 36, 0.12)', ...EDGE },
+  shadow3: { boxShadow: '0 6px 20px rgba(27, 31, 36, 0.18)', ...EDGE },
 }
 
 /** This hides the browser's focus outline on controls that show their focus in another way. */

@@ -2,6 +2,7 @@ import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@reac
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { useFocusEffect, useNavigationState } from '@react-navigation/native'
 import { useCallback, type ComponentType, type ReactNode } from 'react'
+import { PixelRatio, Platform } from 'react-native'
 import { USER_TYPES } from '@/base/people'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { COLORS, FONTS } from '@/base/theme'
@@ -12,13 +13,25 @@ import { openedScreen } from './opened'
 import { SCREENS } from './screens'
 import { TabMenu } from './TabMenu'
 
+const TITLE_SIZE = 18
+
 export const HEADER = {
   headerStyle: { backgroundColor: COLORS.white },
   headerTitleAlign: 'left',
   headerTintColor: COLORS.primary,
-  headerTitleStyle: { fontFamily: FONTS.semiBold, fontSize: 18 },
+  headerTitleStyle: { fontFamily: FONTS.semiBold, fontSize: TITLE_SIZE },
   headerShadowVisible: true,
 } satisfies NativeStackNavigationOptions & BottomTabNavigationOptions
+
+// From iOS 26 on, a drag to the right would go back from anywhere, so that a message can't be swiped, and the header's
+// buttons would stand in glass.
+const STACK = {
+  fullScreenGestureEnabled: false,
+  headerRightBackgroundVisible: false,
+} satisfies NativeStackNavigationOptions
+
+/** On Android this header's title grows with the system's font, which no other text does. */
+const titleSize = () => (Platform.OS === 'android' ? Math.round(TITLE_SIZE / PixelRatio.getFontScale()) : TITLE_SIZE)
 
 type Kind = 'auth' | 'app' | 'tabs'
 type Opening = { route: { params?: object } }
@@ -47,7 +60,11 @@ const Auth = createNativeStackNavigator()
 export function AuthStack() {
   const hasAccounts = useAppSelector(({ auth }) => auth.studentArray.length > 1)
   const first = hasAccounts ? ROUTES.switchUser : ROUTES.authIntro
-  return <Auth.Navigator initialRouteName={first}>{useScreens('auth', Auth.Screen)}</Auth.Navigator>
+  return (
+    <Auth.Navigator initialRouteName={first} screenOptions={STACK}>
+      {useScreens('auth', Auth.Screen)}
+    </Auth.Navigator>
+  )
 }
 
 /** A tab is remounted at each visit, but stays mounted under a screen opened from it. */
@@ -80,7 +97,12 @@ export function AppStack() {
   return (
     <App.Navigator
       initialRouteName={hasPlace ? ROUTES.app : ROUTES.branchList}
-      screenOptions={{ ...HEADER, headerBackButtonDisplayMode: 'minimal' }}
+      screenOptions={{
+        ...HEADER,
+        ...STACK,
+        headerTitleStyle: { ...HEADER.headerTitleStyle, fontSize: titleSize() },
+        headerBackButtonDisplayMode: 'minimal',
+      }}
     >
       {useScreens('app', App.Screen)}
     </App.Navigator>
