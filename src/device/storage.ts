@@ -18,6 +18,7 @@ export const ASYNC_STORE_VAR = {
   schoolMembers: '@schoolMembers',
   tempTeacherData: '@tempTeacherData',
   tempTeacherToken: '@tempTeacherToken',
+  pushOwners: '@push_owners',
 } as const
 
 type StoreKey = (typeof ASYNC_STORE_VAR)[keyof typeof ASYNC_STORE_VAR]
@@ -52,17 +53,29 @@ function write<T>(operation: () => Promise<T>) {
   return result
 }
 
-export const storeData = (key: StoreKey, value: unknown) =>
+async function put(key: StoreKey, value: unknown) {
+  const text = JSON.stringify(value)
+  if (text === undefined) return AsyncStorage.removeItem(key)
+  await AsyncStorage.setItem(key, HOLDS_TOKENS.has(key) ? await seal(text) : text)
+}
+
+async function take<T>(key: StoreKey) {
+  const kept = await AsyncStorage.getItem(key)
+  return kept === null ? undefined : (JSON.parse(await open(kept)) as T)
+}
+
+export const storeData = (key: StoreKey, value: unknown) => write(() => put(key, value))
+
+export const getData = <T = unknown>(key: StoreKey) => read(() => take<T>(key))
+
+/** Nothing else is read or written between the old value and the new one. */
+export const changeData = <T>(key: StoreKey, change: (value: T | undefined) => T | undefined) =>
+  write(async () => put(key, change(await take<T>(key))))
+
+/** The list of people who get notifications here outlives a sign-out, until the school has been told of it. */
+export const clearAll = () =>
   write(async () => {
-    const text = JSON.stringify(value)
-    if (text === undefined) return AsyncStorage.removeItem(key)
-    await AsyncStorage.setItem(key, HOLDS_TOKENS.has(key) ? await seal(text) : text)
+    const owners = await take(ASYNC_STORE_VAR.pushOwners)
+    await AsyncStorage.clear()
+    await put(ASYNC_STORE_VAR.pushOwners, owners)
   })
-
-export const getData = <T = unknown>(key: StoreKey) =>
-  read(async () => {
-    const kept = await AsyncStorage.getItem(key)
-    return kept === null ? undefined : (JSON.parse(await open(kept)) as T)
-  })
-
-export const clearAll = () => write(() => AsyncStorage.clear())

@@ -6,6 +6,7 @@ import { ROUTES } from '@/base/routes'
 import { watchReachability } from '@/device/reachability'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { getMyData, loadMissingProfile } from '@/session/own'
+import { settlePush } from '@/session/push'
 import { restorePerson, restoreSurroundings } from '@/session/restore'
 import { loadModules, loadRights } from '@/session/rights/load'
 import { useScope } from '@/session/scope'
@@ -63,7 +64,8 @@ export function useSessionData(birthdayNotification: boolean) {
     // `loadRights` fetches the modules itself when there are none yet.
     if (store.getState().auth.instituteModules.length) void loadModules(store)
     void getMyData(store)
-    void loadRights(store)
+    // What nobody is waiting for comes after the rights, with which the dashboard fills.
+    void loadRights(store).then(() => settlePush(store))
   }
   const onChange = useEffectEvent(load)
   useEffect(() => onChange(), [user, branch_id, academic_year_id])

@@ -3,9 +3,10 @@ import { callDemoSchool } from '@/app/testing'
 import { logoutAction } from '@/base/sessionActions'
 import * as settings from '@/base/settings'
 import { toasts } from '@/base/toaster'
-import { pausePush } from '@/device/push'
+import { pausePush, resumePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import { restorePerson, restoreSurroundings } from '@/session/restore'
+import { settlePush } from '@/session/push'
 import { loadRights } from '@/session/rights/load'
 import { setSchoolMembers, setUser, setUserType } from '@/session/slice'
 import { makeStore, store } from '@/session/store'
@@ -14,7 +15,7 @@ import type { DemoSchool } from '../../../demo-school/school'
 import { accountOf, accountsOf, isCurrent } from './accounts'
 import { addStudent, chooseBranch, signInStaff, signInStudent, signOut, signOutAll, switchTo } from './session'
 
-jest.mock('@/device/push', () => ({ getDeviceId: async () => 'phone', resumePush() {}, pausePush: jest.fn() }))
+jest.mock('@/device/push', () => ({ getDeviceId: async () => 'phone', resumePush: jest.fn(), pausePush: jest.fn() }))
 
 const [AARAV, OLDER, YOUNGER, LINKED, TEACHER] = [1001, 1002, 1013, 1017, 12]
 const HILLTOP = { branchId: 2, branchName: 'Hilltop Campus', attendanceType: 1, currentYearId: 2, currentYear: 'last' }
@@ -56,9 +57,10 @@ async function arrival(path: string) {
 }
 
 beforeEach(async () => {
-  jest.mocked(pausePush).mockClear()
+  jest.clearAllMocks()
   jest.useFakeTimers({ advanceTimers: true })
   store.dispatch(logoutAction())
+  void storeData(ASYNC_STORE_VAR.pushOwners, undefined)
   school = await callDemoSchool()
 })
 afterEach(() => {
@@ -290,5 +292,34 @@ describe('signing out', () => {
     await jest.advanceTimersByTimeAsync(1000)
     expect(auth().user).toBeUndefined()
     expect(pausePush).toHaveBeenCalled()
+  })
+})
+
+describe("a former person's notifications", () => {
+  test.each([
+    ['the school stops them', undefined, 1],
+    ['the school refuses', 401, 1],
+    ['the school fails again', 503, 2],
+  ])('are stopped before the phone shows any to the next one: %s', async (_case, status, asked) => {
+    await student('student')
+    // A session that the school ends can no longer withdraw anything.
+    store.dispatch(logoutAction())
+    jest.clearAllMocks()
+    if (status) school.next({ path: 'destroy-token', status })
+    await student('nofees')
+    expect(calls('destroy-token')[0]?.headers.authorization).toContain('student-1005')
+    expect(resumePush).toHaveBeenCalledTimes(asked === 1 ? 1 : 0)
+
+    await settlePush(store)
+    expect(sent('destroy-token')).toEqual(Array(asked).fill(device({ student_id: AARAV })))
+    expect(resumePush).toHaveBeenCalledTimes(1)
+  })
+
+  test('are stopped later, when one child of several was signed out in vain', async () => {
+    await family()
+    school.next({ path: 'destroy-token', status: 503 })
+    await signOut(account(OLDER))
+    expect(sent('destroy-token')).toEqual([device({ student_id: OLDER }), device({ student_id: OLDER })])
+    expect(calls('destroy-token')[1]?.headers.authorization).toContain(`student-${YOUNGER}`)
   })
 })

@@ -4,8 +4,9 @@ import { startLoader, stopLoader } from '@/base/loader'
 import type { Id, StaffBranchSnapshot, StudentUser } from '@/base/people'
 import { logoutAction, removeUserDataAction, switchSudentAction, switchUserAction } from '@/base/sessionActions'
 import { getEnvConfig } from '@/base/settings'
-import { getDeviceId, pausePush, resumePush } from '@/device/push'
+import { pausePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
+import { registerPush, withdrawPush, type Owner } from '@/session/push'
 import {
   setAcademicYear,
   setAcademicYearName,
@@ -22,7 +23,7 @@ import { accountOf, accountsOf, isLinked, keyOf, type Account } from './accounts
 import { tellQuietRefusal } from './refusals'
 
 const { dispatch, getState } = store
-const { newStudentLogin, teacherLogin, getUser, onesignalTokenRegister, onesignalTokenDeregister } = signInApi.endpoints
+const { newStudentLogin, teacherLogin, getUser } = signInApi.endpoints
 const untracked = { track: false }
 
 const SIGN_IN_PULSE = 1000
@@ -36,34 +37,21 @@ function reload(duration = 0) {
   else dispatch(setReloadApp(false))
 }
 
-const ownerOf = ({ kind, id }: Account) => (kind === 'student' ? { student_id: id } : { user_id: id })
+const ownerOf = ({ kind, id }: Account): Owner => (kind === 'student' ? { student_id: id } : { user_id: id })
 
 const tokenOf = async (account: Account) =>
   account.kind === 'student' ? account.record.jwt_token : getData<string>(ASYNC_STORE_VAR.tempTeacherToken)
 
-async function registerPush(account: Account) {
-  const isOver = watchSession()
-  const device_token = await getDeviceId()
-  if (!device_token || isOver()) return
-  resumePush()
-  void storeData(ASYNC_STORE_VAR.deviceToken, device_token)
-  await dispatch(onesignalTokenRegister.initiate({ ...ownerOf(account), device_token }, untracked))
-}
-
 /** Asks the school to stop an account's notifications, and resolves to false when that failed. */
-async function withdrawPush(account: Account, isSilent = false) {
-  const device_token = await getData<string>(ASYNC_STORE_VAR.deviceToken)
-  if (!device_token) return true
-  const request = { ...ownerOf(account), device_token, token: await tokenOf(account), isSilent }
-  return !(await dispatch(onesignalTokenDeregister.initiate(request, untracked))).error
-}
+const withdraw = async (account: Account, isSilent?: boolean) =>
+  withdrawPush(store, ownerOf(account), await tokenOf(account), isSilent)
 
 /** An unreachable school doesn't block a sign-out. This resolves to whether all accounts were withdrawn. */
 async function withdrawAll(accounts: Account[]) {
   let timer
   startLoader()
   const answers = await Promise.race([
-    Promise.all(accounts.map((account) => withdrawPush(account, true))),
+    Promise.all(accounts.map((account) => withdraw(account, true))),
     new Promise<boolean[]>((resolve) => (timer = setTimeout(() => resolve([false]), WITHDRAWAL_LIMIT))),
   ])
   clearTimeout(timer)
@@ -83,7 +71,7 @@ async function settleIn(account: Account) {
     const { isValidUser, branchId, user } = getState().auth
     if (isValidUser && (account.kind === 'student' ? user?.branch_id : branchId)) await refreshUnread(store)
   }
-  await Promise.all([load(), registerPush(account)])
+  await Promise.all([load(), registerPush(store, ownerOf(account))])
 }
 
 /** Completes a student's sign-in whose profile never loaded. */
@@ -122,8 +110,7 @@ function leaveFamily(arrived: Account[]) {
   const family = accountsOf(auth)
   const isIn = (accounts: Account[], account: Account) => accounts.map(keyOf).includes(keyOf(account))
   if (!isLinked(auth) || arrived.every((account) => isIn(family, account))) return
-  for (const account of family)
-    if (account.kind === 'student' && !isIn(arrived, account)) void withdrawPush(account, true)
+  for (const account of family) if (account.kind === 'student' && !isIn(arrived, account)) void withdraw(account, true)
   dispatch(setSchoolMembers({}))
   for (const name of ['schoolMembers', 'tempTeacherToken', 'tempTeacherData'] as const)
     void storeData(ASYNC_STORE_VAR[name], '')
@@ -155,13 +142,13 @@ export async function signInStaff({ slug, email, password }: { slug: string; ema
   // A failed sign-in must leave the token that a teacher needs to switch back from her child.
   if (token) void storeData(ASYNC_STORE_VAR.tempTeacherToken, token)
   else if (!error) tellQuietRefusal(data)
-  if (data?.user?.id) await registerPush(accountOf(data.user))
+  if (data?.user?.id) await registerPush(store, { user_id: data.user.id })
 }
 
 /** A family wants the notifications of all its children, so only a staff member's stop when the account is left. */
 async function leave(user = getState().auth.user) {
   const account = user && accountOf(user)
-  if (account?.kind === 'staff') await withdrawPush(account)
+  if (account?.kind === 'staff') await withdraw(account)
 }
 
 /** A single account becomes the session at once. Several are only added to the list. */
