@@ -1,20 +1,28 @@
 import { type Middleware, type UnknownAction } from '@reduxjs/toolkit'
 import signInApi from '@/api/endpoints/signIn'
-import { USER_TYPES } from '@/base/people'
+import { USER_TYPES, type StudentUser } from '@/base/people'
 import { logoutAction, removeUserDataAction, switchSudentAction, switchUserAction } from '@/base/sessionActions'
 import { deleteMadeFiles } from '@/device/madeFiles'
 import { ASYNC_STORE_VAR, clearAll, storeData } from '@/device/storage'
 import {
-  onlyBranch,
+  onlyAccount,
   setAcademicYear,
   setAcademicYearName,
   setBranchData,
   setLanguage,
+  staffSession,
   withNames,
   type AuthState,
 } from './slice'
 
 type Kept = Partial<Record<keyof typeof ASYNC_STORE_VAR, unknown>>
+
+const keptStudent = (student: StudentUser): Kept => ({
+  userId: student.studentId,
+  userPreference: student,
+  token: student.jwt_token,
+  academicYearId: student.academic_year_id,
+})
 
 /** Picks the values to store for the next start, after an action has been applied. */
 function toKeep(action: UnknownAction, { studentArray }: AuthState): Kept {
@@ -27,16 +35,7 @@ function toKeep(action: UnknownAction, { studentArray }: AuthState): Kept {
   if (getUser.matchFulfilled(action)) return { userType: USER_TYPES.student }
   if (removeUserDataAction.match(action)) return { userData: '', branchData: '', tempTeacherData: action.payload }
 
-  if (switchSudentAction.match(action)) {
-    const student = action.payload
-    return {
-      userId: student.studentId,
-      userPreference: student,
-      token: student.jwt_token,
-      academicYearId: student.academic_year_id,
-      userType: USER_TYPES.student,
-    }
-  }
+  if (switchSudentAction.match(action)) return { ...keptStudent(action.payload), userType: USER_TYPES.student }
 
   if (switchUserAction.match(action)) {
     const { user, token, branchData } = action.payload
@@ -50,31 +49,15 @@ function toKeep(action: UnknownAction, { studentArray }: AuthState): Kept {
     }
   }
 
-  if (newStudentLogin.matchFulfilled(action)) {
-    const accounts = action.payload?.student ?? []
-    const [only] = accounts
-    if (!only) return {}
-    if (accounts.length > 1) return { students: studentArray }
-    return {
-      userId: only.studentId,
-      userPreference: only,
-      token: only.jwt_token,
-      academicYearId: only.academic_year_id,
-      students: studentArray,
-    }
+  if (newStudentLogin.matchFulfilled(action) && action.payload?.student?.length) {
+    const only = onlyAccount(action.payload)
+    return { ...(only && keptStudent(only)), students: studentArray }
   }
 
   if (teacherLogin.matchFulfilled(action) && action.payload?.user) {
-    const { user, authorisation, student, branch_list } = action.payload
-    const branchData = onlyBranch(branch_list)
-    const year = branch_list?.[0]?.current_year
-    return {
-      userId: user.id,
-      ...(authorisation?.token && { token: authorisation.token }),
-      userData: withNames(user),
-      schoolMembers: { student, user },
-      ...(branchData && { branchData, academicYearId: year?.id, academicYearName: year?.year }),
-    }
+    const { user: userData, ...session } = staffSession(action.payload.user, action.payload)
+    const token = action.payload.authorisation?.token
+    return { ...session, userData, ...(token && { token }) }
   }
   return {}
 }

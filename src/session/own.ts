@@ -37,9 +37,9 @@ export async function getMyData(store: AppStore) {
   if (String(data?.birthday_song_played) === '1' && isGreetingDue(store)) await greet(store)
 }
 
-/** A student can be switched to before their profile has loaded, and only the profile has `unique_id`. */
+/** A student can be restored or switched to before their profile has loaded, and only the profile has `unique_id`. */
 export async function loadMissingProfile({ dispatch, getState }: AppStore) {
-  const { user, userId, userType, isValidUser } = getState().auth
-  if (!isValidUser || userType !== USER_TYPES.student || !userId || user?.unique_id) return
-  await dispatch(getUser.initiate({ studentId: userId, isSilent: true }, untracked))
+  const { user } = getState().auth
+  if (user?.studentId && !user.unique_id)
+    await dispatch(getUser.initiate({ studentId: user.studentId, isSilent: true }, untracked))
 }

@@ -1,4 +1,3 @@
-import signInApi from '@/api/endpoints/signIn'
 import {
   USER_TYPES,
   type BranchData,
@@ -10,6 +9,7 @@ import {
 import { i18n } from '@/base/texts/i18n'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import { restored } from './keep'
+import { loadMissingProfile } from './own'
 import type { AppStore } from './store'
 import {
   setAcademicYear,
@@ -50,8 +50,9 @@ export async function restoreSurroundings(dispatch: AppStore['dispatch']) {
   }
 }
 
-/** Restores the last signed-in user. A student's profile is requested again, and `asking` reports that request. */
-export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isAsking: boolean) => void) {
+/** Restores the last signed-in user. A student's profile is requested again. */
+export async function restorePerson(store: AppStore) {
+  const { dispatch } = store
   const [id, staff, student, kind] = await Promise.all([
     getData<Id>(userId),
     getData<StaffUser>(userData),
@@ -71,8 +72,6 @@ export async function restorePerson(dispatch: AppStore['dispatch'], asking: (isA
     dispatch(setisValidUser(true))
     return
   }
-  asking(true)
-  const studentId = id || (student?.studentId ?? '')
-  await dispatch(signInApi.endpoints.getUser.initiate({ studentId, isSilent: true }, { track: false }))
-  asking(false)
+  dispatch(setUser({ ...student, studentId: id || student?.studentId }))
+  await loadMissingProfile(store)
 }

@@ -32,7 +32,7 @@ test.each([
   await family()
   for (const [name, value] of Object.entries(kept)) await storeData(ASYNC_STORE_VAR[name as 'userType'], value)
   const store = makeStore()
-  await restorePerson(store.dispatch, () => {})
+  await restorePerson(store)
   const { isValidUser, userType } = store.getState().auth
   expect(isValidUser && userType).toBe(kind)
   if (kind) expect(await getData(ASYNC_STORE_VAR.userType)).toBe(kind)

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import signInApi from '@/api/endpoints/signIn'
+import signInApi, { type StaffSignIn, type StudentSignIn } from '@/api/endpoints/signIn'
+import { sameId } from '@/base/format'
 import { USER_TYPES } from '@/base/people'
 import type {
   BranchData,
@@ -23,6 +24,8 @@ export type AuthState = {
   user?: SessionUser
   userId?: Id
   isValidUser?: boolean
+  /** A student's session becomes valid with the profile. Until then, this tells what became of the request for it. */
+  profile: 'awaited' | 'restoring' | 'failed' | 'left'
   branchId?: Id
   attendanceType?: Id
   branchName?: string
@@ -37,6 +40,7 @@ export type AuthState = {
   haveRightsFailed: boolean
   unreadNotifications: number
   notificationCount: NotificationCount[]
+  areCountsKnown: boolean
   instituteModules: string[]
   language: string
   academicYearId?: Id
@@ -54,6 +58,7 @@ const initialState: AuthState = {
   reloadApp: false,
   reloadEpoch: 0,
   userType: USER_TYPES.student,
+  profile: 'awaited',
   studentArray: [],
   schoolMembers: {},
   permissionList: [],
@@ -62,6 +67,7 @@ const initialState: AuthState = {
   haveRightsFailed: false,
   unreadNotifications: 0,
   notificationCount: [],
+  areCountsKnown: false,
   instituteModules: [],
   language: 'english',
   dateFormat: '',
@@ -86,11 +92,25 @@ function joinAccounts(held: StudentUser[], arrived: StudentUser[]) {
   return [...renewed, ...fresh]
 }
 
-/** Staff with a single branch enter it at once. With several this gives undefined, and the user chooses. */
-export function onlyBranch(branches: { id: Id; branchName: string; attendance_type_id: Id }[] | undefined) {
-  if (branches?.length !== 1) return undefined
-  const [{ id, attendance_type_id, branchName }] = branches as [(typeof branches)[0]]
-  return { branchId: id, attendanceType: attendance_type_id, branchName, totalBranch: 1 }
+/** A single account becomes the session at once. With several this gives undefined, and the user chooses. */
+export const onlyAccount = (reply: StudentSignIn | null | undefined) =>
+  reply?.student?.length === 1 ? reply.student[0] : undefined
+
+/** Staff with a single branch enter it at once, in its current year. With several, the user chooses. */
+export function staffSession(user: StaffUser, { student, branch_list }: StaffSignIn) {
+  const [branch, second] = branch_list ?? []
+  const { id: branchId, attendance_type_id: attendanceType, branchName, current_year: year } = branch ?? {}
+  return {
+    userId: user.id,
+    user: withNames(user),
+    schoolMembers: { student, user },
+    ...(branch &&
+      !second && {
+        branchData: { branchId, attendanceType, branchName, totalBranch: 1 },
+        academicYearId: year?.id,
+        academicYearName: year?.year,
+      }),
+  }
 }
 
 const noRights = {
@@ -105,6 +125,7 @@ const nothingOfTheFormer = {
   visitedFrom: undefined,
   unreadNotifications: 0,
   notificationCount: [],
+  areCountsKnown: false,
   isGreeted: false,
 }
 
@@ -124,10 +145,13 @@ const slice = createSlice({
     },
     setUser(state, { payload }: PayloadAction<SessionUser>) {
       state.user = payload
-      state.userId = payload?.id
+      state.userId = payload?.studentId ?? payload?.id
     },
     setUserType(state, { payload }: PayloadAction<UserType>) {
       state.userType = payload
+    },
+    setProfile(state, { payload }: PayloadAction<AuthState['profile']>) {
+      state.profile = payload
     },
     setisValidUser(state, { payload }: PayloadAction<boolean>) {
       state.isValidUser = payload
@@ -184,6 +208,7 @@ const slice = createSlice({
     },
     setNotificationsCount(state, { payload }: PayloadAction<NotificationCount[]>) {
       state.notificationCount = payload
+      state.areCountsKnown = true
     },
     setInsModules(state, { payload }: PayloadAction<string[]>) {
       state.instituteModules = payload
@@ -222,14 +247,24 @@ const slice = createSlice({
         })
       })
       .addMatcher(signInApi.endpoints.newStudentLogin.matchFulfilled, (state, { payload }) => {
-        const accounts = payload?.student ?? []
-        const [only] = accounts
-        if (only && accounts.length === 1) {
+        const only = onlyAccount(payload)
+        if (only) {
           const { studentId: userId, academic_year_id: academicYearId } = only
           if (userId !== state.userId) Object.assign(state, nothingOfTheFormer)
           Object.assign(state, { userId, user: only, academicYearId })
         }
-        state.studentArray = joinAccounts(state.studentArray, accounts)
+        state.studentArray = joinAccounts(state.studentArray, payload?.student ?? [])
+      })
+      .addMatcher(signInApi.endpoints.getUser.matchPending, (state, { meta }) => {
+        state.profile = meta.arg.originalArgs.isSilent ? 'restoring' : 'awaited'
+      })
+      .addMatcher(signInApi.endpoints.getUser.matchRejected, (state, { meta, payload }) => {
+        // The account may have been left meanwhile.
+        if (state.isValidUser || !sameId(meta.arg.originalArgs.studentId, state.userId)) return
+        // Only the school itself ends a session. Whatever else fails can be tried again.
+        if (payload?.status === 401 || payload?.status === 403)
+          Object.assign(state, { user: undefined, userId: undefined })
+        else state.profile = 'failed'
       })
       .addMatcher(signInApi.endpoints.getUser.matchFulfilled, (state, { payload }) => {
         state.user = { ...state.user, ...payload }
@@ -240,14 +275,8 @@ const slice = createSlice({
       })
       .addMatcher(signInApi.endpoints.teacherLogin.matchFulfilled, (state, { payload }) => {
         if (!payload?.user) return
-        state.userId = payload.user.id
-        state.user = withNames(payload.user)
-        state.schoolMembers = { student: payload.student, user: payload.user }
-        const branch = onlyBranch(payload.branch_list)
-        if (branch) {
-          const year = payload.branch_list?.[0]?.current_year
-          Object.assign(state, { ...branch, academicYearId: year?.id, academicYearName: year?.year })
-        }
+        const { branchData, ...session } = staffSession(payload.user, payload)
+        Object.assign(state, session, branchData)
         if (payload.authorisation?.token) state.isValidUser = true
       }),
 })
@@ -258,6 +287,7 @@ export const {
   setUser,
   setUserType,
   setisValidUser,
+  setProfile,
   setSchoolMembers,
   setBranchData,
   setSwitchStudent,

@@ -14,6 +14,7 @@ import { LOGOUT, logoutAction, switchSudentAction, switchUserAction } from '@/ba
 import { keepSession } from './keep'
 import {
   authReducer,
+  onlyAccount,
   setDateFormat,
   setInsModules,
   setNotificationsCount,
@@ -26,7 +27,7 @@ import {
 const { newStudentLogin, teacherLogin } = signInApi.endpoints
 const leaves = isAnyOf(logoutAction, switchSudentAction, switchUserAction, teacherLogin.matchFulfilled)
 const changesPerson = (action: UnknownAction) =>
-  leaves(action) || (newStudentLogin.matchFulfilled(action) && action.payload?.student?.length === 1)
+  leaves(action) || (newStudentLogin.matchFulfilled(action) && !!onlyAccount(action.payload))
 
 const reducer = combineReducers({
   auth: authReducer,

@@ -3,8 +3,8 @@ import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { mapRows, type BranchYearScope, type ServerReply } from '../replies'
 import { mutation, query, rootApi } from '../rootApi'
 
-type StudentSignIn = { status?: string; message?: string; student?: StudentUser[] }
-type StaffSignIn = {
+export type StudentSignIn = { status?: string; message?: string; student?: StudentUser[] }
+export type StaffSignIn = {
   message?: string
   user?: StaffUser
   authorisation?: { token?: string }

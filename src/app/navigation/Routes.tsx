@@ -14,18 +14,21 @@ import { currentScreen, openRoute, useLinks, usePendingTarget } from './open'
 import { Waiting } from './opened'
 import { Splash } from './Splash'
 import { usePush } from './usePush'
-import { useRestore, useSessionData } from './useSession'
+import { Unreachable } from './Unreachable'
+import { isRestored, useSessionData } from './useSession'
 
 /** Chooses between the splash, a spinner, the signed-in app and the sign-in screens. */
 export function Routes() {
-  const { isReady, isAsking } = useRestore()
+  const isReady = isRestored.use()
   const isSignedIn = useAppSelector(({ auth }) => !!auth.user && !!auth.isValidUser)
+  const profile = useAppSelector(({ auth }) => !auth.isValidUser && auth.user?.studentId && auth.profile)
   const isReloading = useAppSelector(({ auth }) => auth.reloadApp)
   const epoch = useAppSelector(({ auth }) => auth.reloadEpoch)
 
   function content() {
-    if (isAsking) return <Splash />
-    if (!isReady || isReloading) return <Waiting />
+    if (profile === 'restoring') return <Splash />
+    if (!isReady || isReloading || profile === 'awaited') return <Waiting />
+    if (profile === 'failed') return <Unreachable />
     // Each account gets its own container, so back and forward can't reach a previous account's screens.
     return <Screens key={`${isSignedIn} ${epoch}`} isSignedIn={isSignedIn} />
   }

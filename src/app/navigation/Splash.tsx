@@ -1,11 +1,12 @@
+import type { ReactNode } from 'react'
 import { ActivityIndicator, Image, View } from 'react-native'
 import { IMAGES } from '@/base/images'
 import { getEnvConfig } from '@/base/settings'
 import { COLORS, makeStyle, useResponsiveScreen } from '@/base/theme'
 import { VersionFooter } from '@/ui/controls/VersionFooter'
 
-/** The splash shows while a returning student's profile is loading. */
-export function Splash() {
+/** The splash shows while a returning student's profile is loading, and says so if it can't be had. */
+export function Splash({ children }: { children?: ReactNode }) {
   const styles = useSplashStyle()
   const { hp, wp } = useResponsiveScreen()
   // The font shrinks when the copyright line wouldn't fit on one line.
@@ -14,7 +15,7 @@ export function Splash() {
     <View style={styles.page}>
       <Image source={IMAGES.logo} style={styles.logo} resizeMode="contain" />
       <VersionFooter fontWeight="bold" color={COLORS.primary} size={size} />
-      <ActivityIndicator size="large" color={COLORS.primary} />
+      {children ?? <ActivityIndicator size="large" color={COLORS.primary} />}
     </View>
   )
 }

@@ -58,7 +58,7 @@ export function useScreens(kind: Kind, Screen: ComponentType<ScreenProps>) {
 
 const Auth = createNativeStackNavigator()
 export function AuthStack() {
-  const hasAccounts = useAppSelector(({ auth }) => auth.studentArray.length > 1)
+  const hasAccounts = useAppSelector(({ auth }) => auth.studentArray.length > 1 || auth.profile === 'left')
   const first = hasAccounts ? ROUTES.switchUser : ROUTES.authIntro
   return (
     <Auth.Navigator initialRouteName={first} screenOptions={STACK}>

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react'
 import { createStore } from '@/base/createStore'
 import { dismissDialogs } from '@/base/dialogStack'
 import type { UserType } from '@/base/people'
-import { ROUTES } from '@/base/routes'
 import { watchReachability } from '@/device/reachability'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { getMyData, loadMissingProfile } from '@/session/own'
@@ -11,7 +10,6 @@ import { restorePerson, restoreSurroundings } from '@/session/restore'
 import { loadModules, loadRights } from '@/session/rights/load'
 import { useScope } from '@/session/scope'
 import { store, useAppSelector, useAppStore } from '@/session/store'
-import { currentScreen } from './open'
 import { fetchScreen } from './opened'
 
 function useNetworkReturn(then: () => void) {
@@ -33,23 +31,13 @@ async function fetchFirstScreen() {
   await fetchScreen((id && kind ? FIRST_SCREENS[kind] : undefined) ?? 'authIntro')
 }
 
-const ready = createStore(false)
-const asking = createStore(false)
+/** This becomes true once the last run's session has been restored. */
+export const isRestored = createStore(false)
 
 /** Restores the last run's session. It is called before the first render, so that drawing and reading overlap. */
 export function startRestore() {
-  const session = restoreSurroundings(store.dispatch).then(() => restorePerson(store.dispatch, asking.set))
-  void Promise.all([session, fetchFirstScreen()]).finally(() => ready.set(true))
-}
-
-/** Tells how far the restore has come. `isAsking` is true while a student's profile is being requested. */
-export function useRestore() {
-  // After an offline start the session is restored when the network returns, unless the user has begun to sign in.
-  useNetworkReturn(() => {
-    if (currentScreen.get() === ROUTES.authIntro) void restorePerson(store.dispatch, asking.set)
-  })
-
-  return { isReady: ready.use(), isAsking: asking.use() }
+  const session = restoreSurroundings(store.dispatch).then(() => restorePerson(store))
+  void Promise.all([session, fetchFirstScreen()]).finally(() => isRestored.set(true))
 }
 
 /** Loads the modules, rights and user's own record for the current person, branch and year. */

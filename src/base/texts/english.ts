@@ -736,6 +736,7 @@ export const englishStrings = {
   'try-again': 'Try Again',
   'no-internet': 'No internet connection',
   'no-internet-warn': 'You are not connected to Internet. Check your internet connection and try again',
+  school_unreachable: "Your school can't be reached at the moment.",
   image_download_successfully: 'Image downloaded successfully',
   failed_to_download_image: 'Failed to download image',
   leave_cancelled_successfully: 'Leave Cancelled Successfully',

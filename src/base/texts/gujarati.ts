@@ -736,6 +736,7 @@ export const gujaratiStrings = {
   'try-again': 'ફરી પ્રયાસ કરો',
   'no-internet': 'ઇન્ટરનેટ કનેક્શન નથી',
   'no-internet-warn': 'તમે ઇન્ટરનેટ સાથે જોડાયેલા નથી. તમારું ઇન્ટરનેટ કનેક્શન તપાસો અને ફરી પ્રયાસ કરો',
+  school_unreachable: 'હમણાં તમારી શાળાનો સંપર્ક થઈ શકતો નથી.',
   image_download_successfully: 'ફોટો ડાઉનલોડ થઈ ગયો',
   failed_to_download_image: 'ફોટો ડાઉનલોડ થઈ શક્યો નહીં',
   leave_cancelled_successfully: 'રજા રદ થઈ ગઈ',

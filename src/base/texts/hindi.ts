@@ -731,6 +731,7 @@ export const hindiStrings = {
   'try-again': 'फिर से प्रयास करें',
   'no-internet': 'इंटरनेट कनेक्शन नहीं है',
   'no-internet-warn': 'आप इंटरनेट से जुड़े नहीं हैं। अपना इंटरनेट कनेक्शन जाँचें और फिर से प्रयास करें',
+  school_unreachable: 'अभी आपके स्कूल से संपर्क नहीं हो पा रहा है।',
   image_download_successfully: 'फ़ोटो डाउनलोड हो गई',
   failed_to_download_image: 'फ़ोटो डाउनलोड नहीं हो सकी',
   leave_cancelled_successfully: 'छुट्टी रद्द हो गई',

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
 import { useGetStudentOtpSmsSettingsMutation } from '@/api/endpoints/signIn'
 import { useLoad } from '@/api/useLoad'
 import { ROUTES } from '@/base/routes'
@@ -13,7 +12,7 @@ import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { EMAIL, PASSWORD, slugField, USERNAME } from './fields'
 import { SIGN_IN_REFUSALS, retellRefusal } from './refusals'
-import { resumeStudent, signInStaff, signInStudent } from './session'
+import { signInStaff, signInStudent } from './session'
 import { TextLink } from './TextLink'
 
 type Values = Record<'slug' | 'username' | 'email' | 'password', string>
@@ -29,10 +28,6 @@ export default function Login() {
 
   const setting = useLoad(useGetStudentOtpSmsSettingsMutation(), ownSlug ? { isSilent: true } : undefined).data?.data
   const offersSignUp = isStudent && !!setting?.key && String(setting.value) === '1'
-
-  useEffect(() => {
-    if (isStudent) void resumeStudent()
-  }, [isStudent])
 
   async function onLoginPress(values: Values) {
     if (!isStudent) return signInStaff(values)

@@ -40,7 +40,7 @@ async function teacher() {
 async function nextStart() {
   const next = makeStore()
   await restoreSurroundings(next.dispatch)
-  await restorePerson(next.dispatch, () => {})
+  await restorePerson(next)
   return next.getState().auth
 }
 

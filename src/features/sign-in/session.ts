@@ -74,12 +74,6 @@ async function settleIn(account: Account) {
   await Promise.all([load(), registerPush(store, ownerOf(account))])
 }
 
-/** Completes a student's sign-in whose profile never loaded. */
-export async function resumeStudent() {
-  const studentId = await getData<Id>(ASYNC_STORE_VAR.userId)
-  if (studentId) await getUserData(studentId, await getData<string>(ASYNC_STORE_VAR.token))
-}
-
 /**
  * All later requests go to this school. Another school's accounts are signed out, or their tokens would be sent here.
  */
