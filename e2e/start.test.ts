@@ -38,6 +38,7 @@ test('a child stays signed in while the school fails, until the school itself re
   await expect(page.getByText('No Internet Connection')).toBeVisible()
   await page.context().setOffline(false)
   await expect(page.getByText('Nisha')).toBeVisible()
+  await expect(button(page, 'Notifications')).toHaveText('9+')
 
   await school.next({ path: 'profileDetails', status: 403 })
   await page.reload()

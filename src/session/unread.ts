@@ -5,7 +5,7 @@ import type { NotificationCount } from '@/base/people'
 import type { RouteKey } from '@/base/routes'
 import { selectScope, useScope } from './scope'
 import { setNotificationsCount, setUnreadNotifications } from './slice'
-import { useAppStore, type AppStore } from './store'
+import { useAppSelector, useAppStore, type AppStore } from './store'
 
 const { getNotifcationCounts, updateNotificationStatusModulewise } = signInApi.endpoints
 
@@ -20,7 +20,7 @@ const NOTIFICATION_MODULE_NAMES: Partial<Record<RouteKey, string[]>> = {
   monthlyReport: ['Monthly Report'],
   timeTable: ['Timetable'],
   teacherTimeTable: ['Time Table'],
-  attendance: ['Attendance', 'machine_attendance'],
+  attendance: ['Attendance', 'machine_attendance', 'Student Attendance'],
   facultyAttendance: ['Faculty Attendance', 'machine_attendance'],
   quickAttendance: ['Student Attendance'],
   attendanceReport: ['Take Attendance'],
@@ -81,6 +81,13 @@ export async function refreshUnread(store: AppStore) {
   if (isSuccess && data?.data && selectScope(getState()).branch_id === branch_id) handleNotifications(store, data.data)
 }
 
+/** Loads the counts of a restored session, unless a screen has asked for them already. */
+export async function loadUnread(store: AppStore) {
+  const { dispatch, getState } = store
+  await Promise.all(dispatch(signInApi.util.getRunningQueriesThunk()))
+  if (!getState().auth.areCountsKnown) await refreshUnread(store)
+}
+
 /** Marks one module as read and reloads the counts. Nothing is sent when the module has no unread notifications. */
 export async function markModuleRead(store: AppStore, names: string[], params: Params = {}) {
   const unread = store.getState().auth.notificationCount.filter((row) => row.count > 0 && isOneOf(names, row))
@@ -115,10 +122,11 @@ function modulesOf(route: RouteKey, { type, from }: Params, isStudent: boolean) 
   return isSkipped ? [] : (NOTIFICATION_MODULE_NAMES[route] ?? [])
 }
 
-/** Marks a screen's notifications as read when it opens. */
+/** Marks a screen's notifications as read when it opens, or when the first counts come after that. */
 export function useMarkRead(route: RouteKey, params: Params = {}) {
   const { markRead } = useNotificationCounts()
   const scope = useScope()
+  const areCountsKnown = useAppSelector(({ auth }) => auth.areCountsKnown)
   const mark = useEffectEvent(() => void markRead(modulesOf(route, params, 'student_id' in scope), params))
-  useEffect(() => mark(), [scope.branch_id, params.type, params.from])
+  useEffect(() => mark(), [scope.branch_id, params.type, params.from, areCountsKnown])
 }

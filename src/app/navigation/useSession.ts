@@ -10,6 +10,7 @@ import { restorePerson, restoreSurroundings } from '@/session/restore'
 import { loadModules, loadRights } from '@/session/rights/load'
 import { useScope } from '@/session/scope'
 import { store, useAppSelector, useAppStore } from '@/session/store'
+import { loadUnread } from '@/session/unread'
 import { fetchScreen } from './opened'
 
 function useNetworkReturn(then: () => void) {
@@ -53,7 +54,7 @@ export function useSessionData(birthdayNotification: boolean) {
     if (store.getState().auth.instituteModules.length) void loadModules(store)
     void getMyData(store)
     // What nobody is waiting for comes after the rights, with which the dashboard fills.
-    void loadRights(store).then(() => settlePush(store))
+    void loadRights(store).then(() => Promise.all([loadUnread(store), settlePush(store)]))
   }
   const onChange = useEffectEvent(load)
   useEffect(() => onChange(), [user, branch_id, academic_year_id])

@@ -57,7 +57,7 @@ export default function Home() {
       overScrollMode="never"
       contentContainerStyle={styles.body}
     >
-      {!isStudent && !hasLists ? (
+      {(isStudent ? rights === 'loading' : !hasLists) ? (
         rights !== 'failed' && (
           <View style={styles.waiting}>
             <LoadingIndicator modal={{ params: { color: COLORS.primary } }} />

@@ -36,7 +36,7 @@ export function ProfileCard() {
       <Portrait
         uri={photo}
         gender={isStudent ? user.stuGender : user.gender}
-        name={getFullName(user.firstName, user.middleName, user.lastName)}
+        name={getFullName(user.firstName || user.stuFirstName, user.middleName, user.lastName || user.stuLastName)}
         lines={place}
         press={press}
       />
