@@ -113,7 +113,6 @@ export function SearchStudent(props: Props) {
           editable={editable}
           error={error}
           inputRef={input}
-          autoCorrect={false}
           onChangeText={type}
           right={
             mayClear && <IconButton icon="xmark" label={say('clear')} size={16} style={styles.clear} onPress={clear} />

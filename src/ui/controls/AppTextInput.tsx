@@ -88,6 +88,8 @@ export function AppTextInput({
           <TextInput
             allowFontScaling={false}
             keyboardType={KEYBOARDS[type]}
+            // The phone would rewrite the names that are searched for.
+            autoCorrect={type !== 'search' && type !== 'searchBox'}
             {...(LITERAL.includes(type) && { autoCapitalize: 'none', autoCorrect: false })}
             placeholderTextColor={COLORS.text}
             placeholder={hint}
