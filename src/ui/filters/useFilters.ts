@@ -7,7 +7,7 @@ import { pickDay, pickMany, pickOne, pickPeriod } from '../dialogs/questions'
 import { useOneAtATime } from '../hooks/useAction'
 import type { PickerOption } from '../pickers/options'
 import { useLateItems } from '../pickers/useLateItems'
-import { idsOf, useOptions, type Load } from '../selection/useOptions'
+import { hasSameIds, idsOf, useOptions, type Load } from '../selection/useOptions'
 import { isChosen, type ChipFilters, type Choice } from './choices'
 
 /** A rule describes one chip. Declare it `as const satisfies FilterRule`, so that its value gets a name and a type. */
@@ -148,8 +148,9 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     if (rule.needs && !isChosen(values[rule.needs[0]])) return showToaster(say(rule.needs[1]), 'E')
     const choice = await ask(rule)
     if (!choice || (rule.ignoresEmpty && !isChosen(choice))) return
+    const isChanged = !rule.many || !hasSameIds(choice, values[rule.id])
     setValues((old) => ({
-      ...withChoice(old, rule.id, choice, rule.clears),
+      ...withChoice(old, rule.id, choice, isChanged ? rule.clears : []),
       ...(rule.keepsEmpty && { [rule.id]: choice }),
     }))
     rule.onPick?.(choice)

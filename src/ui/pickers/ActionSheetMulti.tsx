@@ -32,7 +32,8 @@ export default function ActionSheetMulti({ modal }: { modal: { params: ActionShe
 
   const apply = () =>
     once(() => {
-      onItemPress?.(ticks.chosen)
+      // A stored choice that is no longer offered has no row, and stays chosen as long as nobody touches the ticks.
+      onItemPress?.(ticks.isTouched ? ticks.chosen : (selectedItem ?? []))
       onClose?.()
     })
 

@@ -145,6 +145,13 @@ describe('in a form', () => {
     expect(held()).toEqual({ class: [2], batch: [4] })
   })
 
+  test('several choices that are applied unchanged stay as they are, also those no longer offered', async () => {
+    const stored = { class: rows(99, 2), batch: rows(4) }
+    await show(<Form levels={[CLASSES, { ...BATCHES, all: 'afterPick' }]} stored={stored} />)
+    await toggle(/Select Class/)
+    expect(held()).toEqual({ class: [99, 2], batch: [4] })
+  })
+
   test.each<[string, Partial<Level>, Planned[], unknown]>([
     ['nothing', {}, [], undefined],
     ['all', { all: 'afterPick' }, [], [1, 2, 5, 6]],
@@ -184,6 +191,12 @@ describe('as chips', () => {
     await toggle(/^Batch/, '2-A')
     expect(held()).toEqual({ class: [2], batch: [3] })
     expect([asked('class-list').length, asked('batches-by-classes').length]).toEqual([1, 2])
+  })
+
+  test('several choices that are applied unchanged clear nothing', async () => {
+    await show(<Panel levels={[CLASSES, BATCHES]} initial={{ class: rows(1), batch: rows(1) }} />)
+    await toggle(/^Class/)
+    expect(held()).toEqual({ class: [1], batch: [1] })
   })
 
   test('an empty choice is no filter', async () => {

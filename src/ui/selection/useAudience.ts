@@ -8,7 +8,7 @@ import type { FilterRule, RowOf } from '../filters/useFilters'
 import { field, type FormRow, type RowProps } from '../forms/field'
 import { sharedOf, type Form } from '../forms/shared'
 import { Picker } from '../pickers/Picker'
-import { idsOf, useOptions } from './useOptions'
+import { hasSameIds, idsOf, useOptions } from './useOptions'
 
 /**
  * With "afterPick", a level ticks all its options only after the user has picked in a level above.
@@ -145,6 +145,8 @@ function usePickers(levels: Level[], form?: Form) {
       loadItems: () => loadItems(level),
       ...level.picker,
       onPick(value) {
+        // Several choices that are applied unchanged must not empty the levels below.
+        if (many && hasSameIds(value, values[level.id])) return
         emptyBelow(level)
         level.onPick?.(value)
       },

@@ -43,6 +43,11 @@ export const idsOf = (value: unknown): Id[] =>
     .map((one) => (typeof one === 'object' ? (one as Option).value : (one as Id)))
     .filter((id) => id !== undefined && id !== '')
 
+const sortedIds = (value: unknown) => idsOf(value).map(String).sort().join()
+
+/** Compares two choices by their ids, whatever their order. */
+export const hasSameIds = (one: unknown, other: unknown) => sortedIds(one) === sortedIds(other)
+
 type Values = Record<string, unknown>
 type Source = { items?: readonly Option[]; load?: Load }
 type Kept = { reply?: unknown; failure?: Outcome }
