@@ -31,17 +31,23 @@ const optionsAt = (group: number) =>
     (groups) => groups[group],
   )
 
-const PICKERS = [
-  {
-    id: 'category',
-    title: 'form_labels.select_category_visitor',
-    name: 'form_labels.select_category',
-    clears: [],
-    load: optionsAt(0),
-    picker: { textStyle: { textTransform: 'capitalize' } },
-  },
-  { id: 'purpose', name: 'form_labels.select_purpose', load: optionsAt(2) },
-] as const satisfies Level[]
+const pickersOf = (entry?: VisitorEntry) =>
+  [
+    {
+      id: 'category',
+      title: 'form_labels.select_category_visitor',
+      name: 'form_labels.select_category',
+      clears: [],
+      load: optionsAt(0),
+      picker: { textStyle: { textTransform: 'capitalize' }, stored: [entry?.category, entry?.category_name] },
+    },
+    {
+      id: 'purpose',
+      name: 'form_labels.select_purpose',
+      load: optionsAt(2),
+      picker: { stored: [entry?.purpose, entry?.purpose_name] },
+    },
+  ] as const satisfies Level[]
 
 export default function GateVisitorForm({ route }: Props) {
   const entry = route.params?.mode === 'edit' ? route.params.result : undefined
@@ -55,7 +61,7 @@ export default function GateVisitorForm({ route }: Props) {
     gateVisitorFormSchema(photos, entry ? 'edit' : 'create'),
     visitorValues(entry),
   )
-  const [category, purpose] = useAudience(PICKERS, { form }).rows
+  const [category, purpose] = useAudience(pickersOf(entry), { form }).rows
   const [store] = useAction(useStoreVisitorDetailsMutation(), { back: true })
   const [update] = useAction(useUpdateVisitorDetailsMutation(), { back: true })
 

@@ -49,6 +49,12 @@ test.each<[string, ReactElement, string, string]>([
     'Kind',
     COLORS.text,
   ],
+  [
+    'a picker the name of a stored choice it lacks',
+    <Picker items={ITEMS} value={2} stored={['2', 'Nursery']} />,
+    'Nursery',
+    COLORS.black,
+  ],
   ['a picker of many their count', <Picker mode="multi" value={ITEMS} />, '1 Selected', COLORS.black],
   ['a picker the texts it is given', <Picker value={1} extraData={['May', 'June']} />, 'May, June', COLORS.black],
   ['a sort button no order', <SortButton items={ITEMS} value="1" onSort={heard} />, 'NA', COLORS.primary],

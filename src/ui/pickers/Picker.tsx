@@ -20,6 +20,8 @@ type Props<Value> = FieldProps & {
   value?: Value | null
   onChangeText?: (value: NoInfer<Value>) => void
   items?: PickerOption[]
+  /** This is the record's own choice with its name, which shows when `items` lack it. */
+  stored?: readonly [value?: PickerOption['value'] | null, name?: string | null]
   /** This is awaited on a press and provides the sheet's items. If it gives undefined, no sheet opens. */
   loadItems?: () => Promise<PickerOption[] | undefined>
   isDisabled?: boolean
@@ -40,14 +42,15 @@ type Props<Value> = FieldProps & {
 export function Picker<Value extends Choice = string>(props: Props<Value>) {
   const { label, placeholder, mode = 'single', value, onChangeText, items = [], ...rest } = props
   const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
-  const { openOptionsPicker, fontSize, loadItems, ...search } = sheet
+  const { openOptionsPicker, fontSize, stored, loadItems, ...search } = sheet
   const { t } = useTranslation()
   const say = useSay()
   const [isFocused, setFocused] = useState(false)
   const sheetItems = useLateItems(() => items)
   const many = Array.isArray(value) ? value : undefined
   const chosen = items.find((item) => sameId(item.value, value))
-  const text = extraData?.join(', ') ?? (many?.length ? `${many.length} Selected` : chosen && t(chosen.label))
+  const name = chosen ? chosen.label : sameId(stored?.[0], value) && stored?.[1]
+  const text = extraData?.join(', ') ?? (many?.length ? `${many.length} Selected` : name && t(name))
 
   async function open() {
     if (isDisabled) {

@@ -26,20 +26,19 @@ import { sectionsOf } from './sections'
 
 type Props = StaticScreenProps<{ mode?: 'create' | 'edit'; item?: InquiryRecord; updatePage?: () => void } | undefined>
 
-const SEAT: Level[] = [
-  { ...ACADEMIC_YEAR, id: 'academic_year_id' },
-  {
-    ...CLASS,
-    id: 'class_id',
-    name: 'class_name',
-    after: ['academic_year_id', 'academic_year'],
-    load: optionsFrom(
-      lookups.getClassList,
-      ({ place, userId, id }) => ({ ...place, academic_year_id: id('academic_year_id'), user_id: userId }),
-      (reply) => reply.data,
-    ),
-  },
-]
+const YEAR: Level = { ...ACADEMIC_YEAR, id: 'academic_year_id' }
+
+const CLASS_OF_YEAR: Level = {
+  ...CLASS,
+  id: 'class_id',
+  name: 'class_name',
+  after: ['academic_year_id', 'academic_year'],
+  load: optionsFrom(
+    lookups.getClassList,
+    ({ place, userId, id }) => ({ ...place, academic_year_id: id('academic_year_id'), user_id: userId }),
+    (reply) => reply.data,
+  ),
+}
 
 const STAFF_MEMBER: Level = {
   id: 'discussion_with',
@@ -70,8 +69,10 @@ export default function InquiryForm({ route }: Props) {
 
   const first = row ? toValues(row) : emptyValues(place.academic_year_id)
   const form = useAppForm<Values>(schemaOf(rules, definitions), first, answerValues(answers, definitions))
-  const seat = useAudience(SEAT, { form }).rows
-  const staff = useAudience([STAFF_MEMBER], { form }).rows
+  const storedClass = [row?.class_id, row?.class] as const
+  const storedMember = [row?.discussion_with, row?.discussion_with_name] as const
+  const seat = useAudience([YEAR, { ...CLASS_OF_YEAR, picker: { stored: storedClass } }], { form }).rows
+  const staff = useAudience([{ ...STAFF_MEMBER, picker: { stored: storedMember } }], { form }).rows
 
   const after = { then: () => updatePage?.(), back: true }
   const [add] = useAction(useAddInquiryNewMutation(), { ok: 'inquiry_add_success', ...after })

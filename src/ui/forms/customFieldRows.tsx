@@ -1,8 +1,14 @@
+import type { ComponentProps } from 'react'
 import type { CustomFieldDefinition } from '@/api/endpoints/students'
 import { isSet } from '@/base/format'
 import { AppTextInput } from '../controls/AppTextInput'
 import { Picker } from '../pickers/Picker'
 import { field } from './field'
+
+/** The options are plain texts, so a stored answer shows even when the school no longer offers it. */
+const AnswerPicker = (props: ComponentProps<typeof Picker<string>>) => (
+  <Picker {...props} stored={[props.value, props.value]} />
+)
 
 /** Makes a row for each custom field of the school. The form holds its value under the field's `field_name`. */
 export const customFieldRows = (fields: CustomFieldDefinition[] = []) =>
@@ -13,6 +19,6 @@ export const customFieldRows = (fields: CustomFieldDefinition[] = []) =>
       showAsterisk: isSet(required),
     }
     return field_type === 'dropdown'
-      ? field(field_name, Picker, { ...shared, items: (values ?? []).map((value) => ({ value, label: value })) })
+      ? field(field_name, AnswerPicker, { ...shared, items: (values ?? []).map((value) => ({ value, label: value })) })
       : field(field_name, AppTextInput, shared)
   })
