@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useLoad } from '@/api/useLoad'
 import { COLORS } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
@@ -22,6 +23,23 @@ const CLASSES = [
 ]
 const ORDERS = rows(['name', 'date'])
 const THOUSAND = rows(Array.from({ length: 1000 }, (_, at) => `Option ${at + 1}`))
+
+/** The first request fails, and the next one brings the classes. */
+function failOnce() {
+  let count = 0
+  const reply = () =>
+    new Promise((resolve) => setTimeout(resolve, 700)).then(() => (count++ ? { data: CLASSES } : { error: {} }))
+  return () => Object.assign(reply(), { abort() {} })
+}
+
+function LateOptions() {
+  const [ask] = useState(failOnce)
+  const load = useLoad([ask], {})
+  const [value, setValue] = useState<PickerOption['value']>(2)
+  return (
+    <Picker label={{ text: 'Options fail once' }} items={load.data} from={load} value={value} onChangeText={setValue} />
+  )
+}
 
 /** Shows the selection sheets, and the fields that open them. */
 export function Sheets() {
@@ -62,6 +80,8 @@ export function Sheets() {
         showExtraOptions
         openOptionsPicker={() => pickMany({ title: { text: 'Above' }, items: CLASSES })}
       />
+      <LateOptions />
+      <Picker label={{ text: 'No longer offered' }} items={CLASSES} value={9} stored={[9, 'Nursery']} />
       <SortButton label="sort_by" items={ORDERS} value={order} onSort={({ value }) => setOrder(value)} />
       {Object.entries(buttons).map(([label, ask]) => (
         <AppButton key={label} label={{ text: label }} labelColor={COLORS.white} onPress={ask} />

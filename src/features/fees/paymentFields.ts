@@ -10,6 +10,7 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field, type FormRow } from '@/ui/forms/field'
 import { Picker } from '@/ui/pickers/Picker'
+import type { LateOptions } from '@/ui/pickers/useLateItems'
 
 type Kind = 'text' | 'number' | 'date' | 'bank' | readonly Option[]
 /** `key` is the name of the request's part. */
@@ -51,12 +52,12 @@ function fieldsOf(form: FormKind, mode: number): Field[] {
 export const modesAmong = (ids?: Id[] | null) =>
   PAYMENT_MODES_NEW.filter(({ value }) => ids?.some((id) => sameId(id, value)))
 
-export const paymentRows = (form: FormKind, mode: number, banks: Option[] = []): FormRow[] =>
+export const paymentRows = (form: FormKind, mode: number, banks?: LateOptions): FormRow[] =>
   fieldsOf(form, mode).map(({ name, kind, label, placeholder, marked: showAsterisk }) => {
     if (kind === 'date') return field(name, DatePickerModal, { label })
     const words = { label, placeholder, showAsterisk }
     if (kind === 'text' || kind === 'number') return field(name, AppTextInput, { ...words, type: kind })
-    return field(name, Picker, { ...words, items: kind === 'bank' ? banks : [...kind] })
+    return field(name, Picker, { ...words, ...(kind === 'bank' ? banks : { items: [...kind] }) })
   })
 
 /** Only the chosen mode's details are sent, the empty ones too. */

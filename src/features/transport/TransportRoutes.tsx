@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
 import {
   useGetAdminTransportRoutesListMutation,
   useGetDriverListMutation,
   useUpdateRouteDriverMutation,
   type BusRoute,
 } from '@/api/endpoints/transport'
-import type { Option } from '@/api/replies'
+import { useLoad } from '@/api/useLoad'
 import { capitalised, sameId } from '@/base/format'
 import { ROUTES } from '@/base/routes'
-import { say } from '@/base/texts/words'
+import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { confirm, pickOne } from '@/ui/dialogs/questions'
 import { useAction } from '@/ui/hooks/useAction'
+import { useKept } from '@/ui/hooks/useKept'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { useLateItems } from '@/ui/pickers/useLateItems'
@@ -31,12 +31,10 @@ export default function TransportRoutes() {
   })
 
   // The drivers are asked for after each load of the routes, and an empty reply keeps the former ones.
-  const [getDrivers] = useGetDriverListMutation()
-  const [drivers, setDrivers] = useState<Option[]>([])
   const isSettled = list.status === 'ready' || list.status === 'failed'
-  useEffect(() => {
-    if (isSettled) void getDrivers({ branch_id }).then(({ data }) => data?.length && setDrivers(data))
-  }, [isSettled, branch_id, getDrivers])
+  const driverList = useLoad(useGetDriverListMutation(), isSettled ? { branch_id } : undefined)
+  const drivers = useKept(driverList.data?.length ? driverList.data : undefined)
+  const loadDrivers = useLateItems(drivers, driverList)
 
   const [updateDriver] = useAction(useUpdateRouteDriverMutation(), {
     accept: (reply) => !!reply?.success,
@@ -47,14 +45,11 @@ export default function TransportRoutes() {
     },
   })
 
-  const sheetDrivers = useLateItems(() => drivers)
   async function openPicker({ id, name, driver }: BusRoute) {
     const routename = capitalised(name)
-    const chosen = await pickOne({
-      title: ['transport.change_driver_for_route', { routename }],
-      items: sheetDrivers(),
-      selected: driver?.id,
-    })
+    const title: Words = ['transport.change_driver_for_route', { routename }]
+    const items = await loadDrivers()
+    const chosen = items && (await pickOne({ title, items, selected: driver?.id }))
     if (!chosen || sameId(chosen.value, driver?.id)) return
     if (await confirm({ message: ['transport.sure_to_change_driver_for_route', { routename }] }))
       await updateDriver({ driver_id: chosen.value, branch_id, route_id: id })

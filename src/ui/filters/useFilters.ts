@@ -6,7 +6,6 @@ import { showToaster } from '@/base/toaster'
 import { pickDay, pickMany, pickOne, pickPeriod } from '../dialogs/questions'
 import { useOneAtATime } from '../hooks/useAction'
 import type { PickerOption } from '../pickers/options'
-import { useLateItems } from '../pickers/useLateItems'
 import { hasSameIds, idsOf, useOptions, type Load } from '../selection/useOptions'
 import { isChosen, type ChipFilters, type Choice } from './choices'
 
@@ -22,6 +21,8 @@ export type FilterRule = {
   items?: readonly PickerOption[]
   /** The options are requested when the chip is pressed, once for each distinct request. */
   load?: Load
+  /** This replaces `items` with what `useLateItems` gives, for options that the screen itself loads. */
+  loadItems?: () => Promise<PickerOption[] | undefined>
   many?: boolean
   /** The chip opens a calendar instead of a list. Days are "YYYY-MM-DD". */
   date?: 'day' | 'period'
@@ -91,7 +92,6 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
   const rules = present<FilterRule>([...given])
   const start = (initial ?? {}) as ChipFilters
   const options = useOptions()
-  const givenItems = useLateItems((id) => rules.find((rule) => rule.id === id)?.items)
   const [values, setValues] = useState(start)
   const [isOpening, setOpening] = useState(rules.some(({ atOpening }) => atOpening === 'all'))
   const latest = useRef(values)
@@ -134,7 +134,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     const title = rule.title ?? (date ? 'select_date' : name)
     if (date === 'period') return pickPeriod({ title, max, selected: values[id] as DateRange | undefined })
     if (date === 'day') return pickDay({ title, max, selected: values[id] as string | undefined })
-    const items = rule.load ? await optionsOf(rule, true) : givenItems(id)
+    const items = await (rule.loadItems?.() ?? optionsOf(rule, true))
     // The sheet doesn't open if the filters changed while its options were loading.
     if (!items || latest.current !== values) return undefined
     const sheet = { title, items, isSearchable: !!search, searchLabel: search }

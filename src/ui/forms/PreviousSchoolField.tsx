@@ -70,7 +70,7 @@ export function PreviousSchoolField({ schools, value, onChangeText, label, ...fr
         label={label ?? title}
         placeholder="stud.select_school"
         items={rows.map(({ name }) => ({ value: name, label: name }))}
-        loadItems={schools.failed && !schools.data ? async () => void schools.reload() : undefined}
+        from={schools}
         // A stored name shows even when the list no longer has it.
         extraData={value ? [value] : undefined}
         isSearchable

@@ -9,7 +9,7 @@ import { FieldBox } from '../controls/FieldBox'
 import { FieldFrame, type FieldProps } from '../controls/FieldFrame'
 import { pickMany, pickOne } from '../dialogs/questions'
 import { type PickerOption } from './options'
-import { useLateItems } from './useLateItems'
+import { useLateItems, type AnyLoad } from './useLateItems'
 
 /** A choice is an option's value, or with "multi" the chosen options. */
 type Choice = PickerOption['value'] | PickerOption[]
@@ -20,6 +20,8 @@ type Props<Value> = FieldProps & {
   value?: Value | null
   onChangeText?: (value: NoInfer<Value>) => void
   items?: PickerOption[]
+  /** This is the load that `items` come from. A press waits for it, and requests them again after a failure. */
+  from?: AnyLoad
   /** This is the record's own choice with its name, which shows when `items` lack it. */
   stored?: readonly [value?: PickerOption['value'] | null, name?: string | null]
   /** This is awaited on a press and provides the sheet's items. If it gives undefined, no sheet opens. */
@@ -42,11 +44,11 @@ type Props<Value> = FieldProps & {
 export function Picker<Value extends Choice = string>(props: Props<Value>) {
   const { label, placeholder, mode = 'single', value, onChangeText, items = [], ...rest } = props
   const { isDisabled, preField, disableMessage, extraData, error, showAsterisk, style, textStyle, ...sheet } = rest
-  const { openOptionsPicker, fontSize, stored, loadItems, ...search } = sheet
+  const { openOptionsPicker, fontSize, from, stored, loadItems, ...search } = sheet
   const { t } = useTranslation()
   const say = useSay()
   const [isFocused, setFocused] = useState(false)
-  const sheetItems = useLateItems(() => items)
+  const lateItems = useLateItems(items, from)
   const many = Array.isArray(value) ? value : undefined
   const chosen = items.find((item) => sameId(item.value, value))
   const name = chosen ? chosen.label : sameId(stored?.[0], value) && stored?.[1]
@@ -60,7 +62,7 @@ export function Picker<Value extends Choice = string>(props: Props<Value>) {
       if (why) showToaster(say(why), 'E')
       return
     }
-    const offered = loadItems ? await loadItems() : sheetItems()
+    const offered = await (loadItems ?? lateItems)()
     if (!offered) return
     setFocused(true)
     const asked = {

@@ -1,29 +1,35 @@
-import { useEffect, useRef } from 'react'
-import { dialogs } from '@/base/dialogStack'
+import { useEffect, useRef, useState } from 'react'
+import type { useLoad } from '@/api/useLoad'
+import { withLoader } from '@/base/loader'
 import type { PickerOption } from './options'
 
-function fillSheet(empty: PickerOption[], items: readonly PickerOption[]) {
-  const all = dialogs.get()
-  const sheet = all.find(({ params, closing }) => !closing && params && 'items' in params && params.items === empty)
-  if (sheet) dialogs.set(all.map((one) => (one === sheet ? { ...one, params: { ...one.params, items } } : one)))
-}
+/** This is what `useLoad` returns, whatever it loads. */
+export type AnyLoad = ReturnType<typeof useLoad>
+
+/** These props give a `Picker` options that its screen loads. */
+export type LateOptions = { items?: PickerOption[]; from: AnyLoad }
 
 /**
- * Returns a function that gives the items to open a sheet with. On a slow network a sheet can be opened before they have
- * come, and it then gets them as soon as `itemsOf` has some. `id` tells several lists apart.
+ * Returns a function that gives the items to open a sheet with. While `from` is loading them it waits, and when they
+ * have failed it requests them once more. It gives undefined if that fails too, or if the user leaves the screen.
  */
-export function useLateItems<Item extends PickerOption>(itemsOf: (id?: string) => readonly Item[] | undefined) {
-  const waiting = useRef<{ id?: string; empty: Item[] }>(undefined)
+export function useLateItems<Item>(items: readonly Item[] | null | undefined, from?: AnyLoad) {
+  const [waiting, setWaiting] = useState<{ give: (items?: Item[]) => void }>()
+  const hasRetried = useRef(false)
+
   useEffect(() => {
-    const sheet = waiting.current
-    const items = sheet && itemsOf(sheet.id)
-    if (!sheet || !items?.length) return
-    waiting.current = undefined
-    fillSheet(sheet.empty, items)
+    if (!waiting || from?.isLoading) return
+    if (!from?.failed) return waiting.give([...(items ?? [])])
+    if (hasRetried.current) return waiting.give()
+    hasRetried.current = true
+    // This request is never silent, because a press that opens nothing and gives no reason would seem dead.
+    from.reload({ isSilent: false })
   })
-  return (id?: string) => {
-    const items = [...(itemsOf(id) ?? [])]
-    if (!items.length) waiting.current = { id, empty: items }
-    return items
+  useEffect(() => () => waiting?.give(), [waiting])
+
+  return async () => {
+    if (!from || from.data !== undefined) return [...(items ?? [])]
+    hasRetried.current = false
+    return withLoader(undefined, () => new Promise<Item[] | undefined>((give) => setWaiting({ give })))
   }
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { hasFailed, isRefusal, type Outcome, type Request } from '@/api/call'
 import type { Option } from '@/api/replies'
 import { tellRefusal } from '@/api/tellRefusal'
+import { withLoader } from '@/base/loader'
 import type { Id } from '@/base/people'
 import { usePlace } from '@/session/scope'
 import { useAppDispatch, useAppSelector } from '@/session/store'
@@ -108,13 +109,14 @@ export function useOptions() {
 
     /**
      * Sends each request once, and again after a failure. It gives undefined after a failure or once unmounted.
-     * With `isPress` even a silent request's failure is shown, because a press that opens nothing would seem dead.
+     * With `isPress` even a silent request shows the loader and its failure, or the press would seem dead.
      */
     async get(source: Source, values: Values, isPress = false) {
       const key = keyOf(source, values)
       if (!key || !source.load) return rowsIn(source, values)
       if (!requests.current.has(key)) requests.current.set(key, send(source.load, values, key))
-      const { reply, failure } = await requests.current.get(key)!
+      const request = requests.current.get(key)!
+      const { reply, failure } = await (isPress && !kept[key]?.reply ? withLoader(undefined, () => request) : request)
       if (!isMounted.current) return undefined
       if (failure && isPress) tellRefusal(failure)
       return failure ? undefined : rowsIn(source, values, reply)

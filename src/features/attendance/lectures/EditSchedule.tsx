@@ -37,7 +37,6 @@ export default function EditSchedule({ route }: Props) {
   const faculties = useLoad(useGetFacultyListMutation(), { branchId })
   const contacts = faculties.data?.facultyDetails
   const items = contacts?.map(({ id, firstName, lastName }) => ({ value: id, label: getFullName(firstName, lastName) }))
-  const loadItems = faculties.failed ? async () => void faculties.reload() : undefined
   const form = useAppForm<Values>(NO_RULES, {
     faculty: facultyId,
     date: wire(selectedDate, DATE_FORMAT.DD_MM_YYYY),
@@ -67,7 +66,7 @@ export default function EditSchedule({ route }: Props) {
       <FormRows
         form={form}
         rows={[
-          field('faculty', Picker, { label: 'faculty', items, loadItems }),
+          field('faculty', Picker, { label: 'faculty', items, from: faculties }),
           field('date', AppTextInput, { label: 'date', editable: false }),
           field('starttime', TimePicker, { label: 'select_start_time' }),
           field('endtime', TimePicker, { label: 'select_end_time' }),

@@ -74,6 +74,7 @@ function StudentAttendanceReport() {
           isSearchable
           searchLabel="search_batch_here"
           items={batches.data?.data}
+          from={batches}
           value={batch?.value}
           onChangeText={setBatchId}
         />
@@ -111,6 +112,7 @@ function TeacherAttendanceReport() {
           label="select_role"
           placeholder="role"
           items={roles.data?.data}
+          from={roles}
           value={role?.value}
           onChangeText={choose}
         />

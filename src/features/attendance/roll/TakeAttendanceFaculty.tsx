@@ -71,6 +71,7 @@ export default function TakeAttendanceFaculty({ route }: Props) {
               label="select_faculty_role"
               placeholder="select_role"
               items={roles.data?.data}
+              from={roles}
               value={role_id}
               onChangeText={handleSelectedRole}
             />

@@ -17,7 +17,7 @@ import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { pickOne } from '@/ui/dialogs/questions'
 import { useReturnCount } from '@/ui/hooks/useReturn'
 import { TryAgain } from '@/ui/lists/TryAgain'
-import { useLateItems } from '@/ui/pickers/useLateItems'
+import { useLateItems, type AnyLoad } from '@/ui/pickers/useLateItems'
 import { ClassTimetable } from './StudentNewTimetable'
 import { FacultyWeek } from './TeacherNewTimetable'
 
@@ -55,6 +55,7 @@ function StaffTimetable() {
               title="select_faculty"
               search="search_faculty"
               items={options(teachers.data?.data, 'full_name')}
+              from={teachers}
               value={faculty_id}
               onPick={(faculty_id) => choose({ kind, faculty_id })}
             />
@@ -64,6 +65,7 @@ function StaffTimetable() {
                 title="select_class"
                 search="search_class"
                 items={options(classes.data?.data)}
+                from={classes}
                 value={class_id}
                 onPick={(class_id) => choose({ kind, class_id })}
               />
@@ -72,6 +74,7 @@ function StaffTimetable() {
                 search="search_batch"
                 refusal={class_id ? undefined : 'validations.pls_select_class'}
                 items={batches.data?.data}
+                from={batches}
                 value={batch_id}
                 onPick={(batch_id) => choose({ kind, class_id, batch_id })}
               />
@@ -91,21 +94,24 @@ type FieldProps = {
   /** With this, a press shows an error toast instead of the sheet. */
   refusal?: TextKey
   items?: Option[]
+  from: AnyLoad
   value?: Id
   onPick: (id: Id) => void
 }
 
-function Field({ title, search, refusal, items = [], value, onPick }: FieldProps) {
+function Field({ title, search, refusal, items = [], from, value, onPick }: FieldProps) {
   const say = useSay()
-  const sheetItems = useLateItems(() => items)
+  const loadItems = useLateItems(items, from)
 
   async function open() {
     if (refusal) return showToaster(say(refusal), 'E')
+    const offered = await loadItems()
+    if (!offered) return
     const item = await pickOne({
       title: title,
       isSearchable: true,
       searchLabel: search,
-      items: sheetItems(),
+      items: offered,
       selected: value,
     })
     if (item) onPick(item.value)

@@ -55,8 +55,8 @@ export default function ExamDetails({ route }: Props) {
   )
   const batches = options<Named>(exam?.batch_data) ?? []
   const filters = useFilters([
-    { ...BATCH_CHIP, items: batches },
-    { ...SUBJECT_CHIP, items: options<Named>(exam?.subject_data) ?? [] },
+    { ...BATCH_CHIP, items: batches, isDisable: !exam },
+    { ...SUBJECT_CHIP, items: options<Named>(exam?.subject_data) ?? [], isDisable: !exam },
   ])
   const { batch, subject } = filters.values
   const matching = useMemo(

@@ -7,7 +7,7 @@ import {
   useGetStudFeesDetailsMutation,
 } from '@/api/endpoints/fees'
 import type { FeeDetails, FeeReceiptEditData } from '@/api/endpoints/fees'
-import type { Named } from '@/api/replies'
+import { options } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
 import { getFullName, isSet } from '@/base/format'
 import type { Id } from '@/base/people'
@@ -29,6 +29,7 @@ import { collectFeeFormSchema } from '@/ui/forms/rules/money'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { Picker } from '@/ui/pickers/Picker'
+import type { LateOptions } from '@/ui/pickers/useLateItems'
 import { useSaveOnce } from '../useSaveOnce'
 import { DueRows } from './DueRows'
 import { dues, open } from './ledger'
@@ -47,9 +48,10 @@ export default function CollectFees({ route: { params } }: StaticScreenProps<Par
   const openDetails = () => navigate(ROUTES.studentFeesDetails, { studentId })
   useHeader('teacher_menu.collect_fees', [{ icon: 'moneyCheckSolidIcon', label: 'fees_details', onPress: openDetails }])
 
+  const banks = { items: options(permissions.data?.data?.bank_names), from: permissions }
   if (details.isLoading) return null
   if (!details.data?.data) return <TryAgain onPress={details.reload} />
-  return <FeeForm {...params} details={details.data.data} banks={permissions.data?.data?.bank_names} />
+  return <FeeForm {...params} details={details.data.data} banks={banks} />
 }
 
 function FeeForm({
@@ -58,7 +60,7 @@ function FeeForm({
   studentId,
   updatePage,
   editData,
-}: Params & { details: FeeDetails; banks?: Named[] }) {
+}: Params & { details: FeeDetails; banks: LateOptions }) {
   const { user, branchId } = useAuthState()
   const { can, hasAdminRole } = useAccess()
   const say = useSay()

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import type { UseFormReturn } from 'react-hook-form'
 import type { FeeDetails } from '@/api/endpoints/fees'
-import { options, type Named } from '@/api/replies'
 import { isNotStarted } from '@/base/dates'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
@@ -10,6 +9,7 @@ import { field } from '@/ui/forms/field'
 import { FormRows } from '@/ui/forms/form'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
+import type { LateOptions } from '@/ui/pickers/useLateItems'
 import { modesAmong, paymentRows } from '../paymentFields'
 import { refuse, type Choices, type Values } from './receipt'
 
@@ -20,7 +20,7 @@ type Props = Record<'isEdit' | 'isRemarksReq' | 'isAttchmentReq', boolean> & {
   choices: Choices
   choose: (change: Partial<Choices>) => void
   details: FeeDetails
-  banks?: Named[]
+  banks: LateOptions
 }
 
 export const PaymentRows = memo(function PaymentRows(props: Props) {
@@ -45,7 +45,7 @@ export const PaymentRows = memo(function PaymentRows(props: Props) {
         isDisabled={isEdit}
         onChangeText={(mode) => choose({ mode })}
       />
-      <FormRows form={form} rows={paymentRows('fees', mode, options(banks))} />
+      <FormRows form={form} rows={paymentRows('fees', mode, banks)} />
       <DatePickerModal
         label="fee.pay_next_on"
         selectedDate={choices.nextDate}

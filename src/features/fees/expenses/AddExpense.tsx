@@ -84,7 +84,12 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
             placeholder: 'expense.add_amt',
             keyboardType: 'decimal-pad',
           }),
-          field('mode', Picker, { label: 'payment_mode', placeholder: 'expense.select_mode', items: modes }),
+          field('mode', Picker, {
+            label: 'payment_mode',
+            placeholder: 'expense.select_mode',
+            items: modes,
+            from: lists,
+          }),
         ]}
       />
       <FieldWithButton button={plus('expense.add_category', addCategory)}>
@@ -95,6 +100,7 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
               label: 'category',
               placeholder: 'form_labels.select_category',
               items: categories,
+              from: lists,
             }),
           ]}
         />
@@ -103,7 +109,12 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
         <FormRows
           form={form}
           rows={[
-            field('vendor', Picker, { label: 'expense.vendor', placeholder: 'expense.select_vendor', items: vendors }),
+            field('vendor', Picker, {
+              label: 'expense.vendor',
+              placeholder: 'expense.select_vendor',
+              items: vendors,
+              from: lists,
+            }),
           ]}
         />
       </FieldWithButton>

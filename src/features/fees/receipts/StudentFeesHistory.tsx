@@ -75,6 +75,7 @@ export default function StudentFeesHistory({ route }: Props) {
         label="select_section"
         placeholder="select_section"
         items={[allSections, ...(sections.data ?? [])]}
+        from={sections}
         value={section}
         isSearchable
         searchLabel="search_section"

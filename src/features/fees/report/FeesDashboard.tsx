@@ -14,6 +14,7 @@ import { usePermissionAccess } from '@/session/rights/load'
 import { useAuthState } from '@/session/useAuthState'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { PullPage } from '@/ui/lists/PullPage'
+import { useLateItems } from '@/ui/pickers/useLateItems'
 import { useFigures } from '../useFigures'
 import { PayModeReport } from './PayModeReport'
 import { ReportChips, type Filters } from './ReportChips'
@@ -41,9 +42,9 @@ export default function FeesDashboard() {
   const [picked, setPicked] = useState<Partial<Filters>>({})
   const filters = { period: null, branches: allBranches ?? [], years: [startYearOf(academicYearName)], ...picked }
 
-  const { data: yearList, reload: reloadYears } = useLoad(useLazyGetDashboardAcademicYearListDropdownQuery(), {
-    isSilent: true,
-  })
+  const yearList = useLoad(useLazyGetDashboardAcademicYearListDropdownQuery(), { isSilent: true })
+  const reloadYears = yearList.reload
+  const loadYears = useLateItems(yearList.data?.data, yearList)
   const chosenBranches = picked.branches ?? allBranches
   useEffect(() => {
     if (chosenBranches) reloadYears()
@@ -71,7 +72,7 @@ export default function FeesDashboard() {
 
   return (
     <View style={styles.screen}>
-      <ReportChips filters={filters} allBranches={allBranches} allYears={yearList?.data} onChange={change} />
+      <ReportChips filters={filters} allBranches={allBranches} loadYears={loadYears} onChange={change} />
       <PullPage onPull={pull} contentContainerStyle={styles.page}>
         <TotalBoxes totals={totals} open={open} onOpen={setOpen} />
         <PayModeReport

@@ -15,11 +15,11 @@ export type Filters = { period: DateRange | null; branches: Named[]; years: (Id 
 type Props = {
   filters: Filters
   allBranches?: Named[]
-  allYears?: Option[]
+  loadYears: () => Promise<Option[] | undefined>
   onChange: (filter: Partial<Filters>) => void
 }
 
-export function ReportChips({ filters: { period, branches, years }, allBranches, allYears, onChange }: Props) {
+export function ReportChips({ filters: { period, branches, years }, allBranches, loadYears, onChange }: Props) {
   const styles = useReportChipsStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()
@@ -35,7 +35,8 @@ export function ReportChips({ filters: { period, branches, years }, allBranches,
     if (answer && answer !== branches) onChange({ branches: answer })
   }
   async function openAcademicYearList() {
-    const items = allYears ?? []
+    const items = await loadYears()
+    if (!items) return
     const selected = items.filter(({ value }) => years.some((year) => sameId(year, value)))
     const answer = await pickMany({
       title: 'select_year',

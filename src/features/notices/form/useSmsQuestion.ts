@@ -5,6 +5,7 @@ import { closeModal, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
 import { usePlace } from '@/session/scope'
 import { answerOf } from '@/ui/dialogs/answer'
+import { useLateItems } from '@/ui/pickers/useLateItems'
 
 /** Loads the SMS templates when `isNeeded`, and returns a function that asks who gets an SMS about the notice. */
 export function useSmsQuestion(isNeeded: boolean) {
@@ -12,9 +13,13 @@ export function useSmsQuestion(isNeeded: boolean) {
   const wanted = { branch_id: place.branch_id, template_id: NOTICE_SMS_TEMPLATE_IDS, isSilent: true }
   const templates = useLoad(useGetSmsTemplatesForNoticeMutation(), isNeeded ? wanted : undefined)
 
-  return () =>
-    answerOf<NoticeSmsOptions>((onItemPress) => {
+  const loadTemplates = useLateItems(templates.data?.data, templates)
+
+  return async () => {
+    const template = await loadTemplates()
+    return answerOf<NoticeSmsOptions>((onItemPress) => {
       const onClose = () => closeModal(MODALS.noticeSmsSetting)
-      openModal(MODALS.noticeSmsSetting, { template: templates.data?.data ?? [], onItemPress, onClose })
+      openModal(MODALS.noticeSmsSetting, { template, onItemPress, onClose })
     })
+  }
 }

@@ -34,19 +34,20 @@ export default function Settings() {
   const dispatch = useAppDispatch()
   useHeader('profile')
 
-  const { data: years = [] } = useLoad(
+  const yearList = useLoad(
     useGetAcademicYearsNewMutation(),
     !isStudent && branchId
       ? { academic_year_id: academicYearId, branch_id: branchId, current_branch_id: [branchId] }
       : undefined,
   )
 
-  const sheetYears = useLateItems(() => years)
+  const loadYears = useLateItems(yearList.data, yearList)
 
   const opens = (route: RouteKey, params?: object) => () => openByName(ROUTES[route], params)
 
   async function openYearPicker() {
-    const year = await pickOne({ title: 'select_year', items: sheetYears(), selected: academicYearId })
+    const items = await loadYears()
+    const year = items && (await pickOne({ title: 'select_year', items, selected: academicYearId }))
     if (!year) return
     dispatch(setAcademicYear(year.value))
     dispatch(setAcademicYearName(year.label))
@@ -93,7 +94,7 @@ export default function Settings() {
           icon="userGraduate"
           size={20}
           title={say('academic_year')}
-          value={years.find(({ value }) => value === academicYearId)?.label}
+          value={yearList.data?.find(({ value }) => value === academicYearId)?.label}
           onPress={openYearPicker}
         />
       )}

@@ -41,7 +41,7 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
         {...{ label, value, onChangeText }}
         placeholder="users.select_transport_area"
         items={options(areas.data?.data?.transportAreaList)}
-        loadItems={areas.failed && !areas.data ? async () => void areas.reload() : undefined}
+        from={areas}
       />
     </FieldWithButton>
   )

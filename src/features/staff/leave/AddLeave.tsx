@@ -68,7 +68,7 @@ export default function AddLeave({ route }: Props) {
       {types.failed && <TryAgain onPress={types.reload} />}
       <FormRows
         form={form}
-        rows={[field('leaveType', Picker, { label: 'leave_type', placeholder: 'select_type', items })]}
+        rows={[field('leaveType', Picker, { label: 'leave_type', placeholder: 'select_type', items, from: types })]}
       />
       <DurationField />
       <FormRows

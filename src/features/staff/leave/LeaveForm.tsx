@@ -12,6 +12,7 @@ import {
   useUpdateStudentLeaveMutation,
   type LeaveSubmission,
 } from '@/api/endpoints/leave'
+import { options } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
 import { wire } from '@/base/dates'
 import type { Id } from '@/base/people'
@@ -100,10 +101,10 @@ export default function LeaveForm({ route }: Props) {
       <FormRows
         form={form}
         rows={[
-          isOfStudent && studentRow(students.data?.data),
-          kind === EMPLOYEE && employeeRow(employees.data?.data),
+          isOfStudent && studentRow({ items: options(students.data?.data), from: students }),
+          kind === EMPLOYEE && employeeRow({ items: options(employees.data?.data), from: employees }),
           !!id && (kind !== OWN || access.hasAdminRole) && STATUS_ROW,
-          typeRow(typeItems),
+          typeRow({ items: typeItems, from: types }),
         ]}
       />
       <DurationField />

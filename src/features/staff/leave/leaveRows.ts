@@ -1,4 +1,3 @@
-import { options, type Named, type Option } from '@/api/replies'
 import type { DateValue } from '@/base/dates'
 import { sameId } from '@/base/format'
 import { LEAVE_STATUS_2 } from '@/base/tables'
@@ -6,23 +5,24 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { Picker } from '@/ui/pickers/Picker'
+import type { LateOptions } from '@/ui/pickers/useLateItems'
 import { OWN, REJECTED, type LeaveKind } from './leaveRules'
 import type { Values } from './leaveValues'
 
-export const studentRow = (students?: Named[]) =>
+export const studentRow = (students: LateOptions) =>
   field('student', Picker, {
     label: 'students',
     placeholder: 'form_labels.select-student',
-    items: options(students),
+    ...students,
     isSearchable: true,
     searchLabel: 'search_student',
   })
 
-export const employeeRow = (employees?: Named[]) =>
+export const employeeRow = (employees: LateOptions) =>
   field('faculty', Picker, {
     label: 'employee',
     placeholder: 'gate_manage.select_employee',
-    items: options(employees),
+    ...employees,
     isSearchable: true,
     searchLabel: 'gate_manage.search_employee',
   })
@@ -33,8 +33,12 @@ export const STATUS_ROW = field('leaveStatus', Picker, {
   items: LEAVE_STATUS_2,
 })
 
-export const typeRow = (items: Option[]) =>
-  field('leaveType', Picker, { label: 'leave-module.leave-type', placeholder: 'form_labels.select-leave-type', items })
+export const typeRow = (types: LateOptions) =>
+  field('leaveType', Picker, {
+    label: 'leave-module.leave-type',
+    placeholder: 'form_labels.select-leave-type',
+    ...types,
+  })
 
 export const periodAndReasonRows = (kind: LeaveKind, today: string, startDate: DateValue) => [
   field('startDate', DatePickerModal, { label: 'start_date', minimumDate: today }),

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useRoleListDropdownMutation } from '@/api/endpoints/lookups'
 import { useGetRoleWiseAccessListMutation } from '@/api/endpoints/signIn'
@@ -9,8 +9,6 @@ import type { Id } from '@/base/people'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAction } from '@/ui/hooks/useAction'
-import { TryAgain } from '@/ui/lists/TryAgain'
-import type { PickerOption } from '@/ui/pickers/options'
 import { Picker } from '@/ui/pickers/Picker'
 import { PermissionEditor } from './PermissionEditor'
 
@@ -26,34 +24,23 @@ export default function RolePermission() {
   const load = useLoad(useGetRoleWiseAccessListMutation(), whose)
   const [save] = useAction(useSaveRoleAccessPermissionMutation(), { ok: 'role_permission_save_success' })
 
-  // The roles load without the loader, so a press that comes before them waits instead of opening an empty sheet.
-  const earlyPress = useRef<(items?: PickerOption[]) => void>(undefined)
-  const awaitRoles = () => new Promise<PickerOption[] | undefined>((resolve) => (earlyPress.current = resolve))
-  useEffect(() => {
-    if (!roles.isLoading) earlyPress.current?.(roles.data?.data)
-  }, [roles.isLoading, roles.data])
-
   return (
     <PermissionEditor
       title="role_permission"
       load={whose && load}
-      hint={roles.failed ? undefined : 'pls_select_role'}
+      hint="pls_select_role"
       maySave={can('hra_access_list', 'has_update')}
       save={(fields) => save([['role', role], ...fields])}
     >
-      {roles.failed ? (
-        <TryAgain onPress={roles.reload} />
-      ) : (
-        <Picker
-          label={null}
-          placeholder="select_role"
-          items={roles.data?.data}
-          loadItems={roles.isLoading ? awaitRoles : undefined}
-          value={role}
-          style={styles.picker}
-          onChangeText={setRole}
-        />
-      )}
+      <Picker
+        label={null}
+        placeholder="select_role"
+        items={roles.data?.data}
+        from={roles}
+        value={role}
+        style={styles.picker}
+        onChangeText={setRole}
+      />
     </PermissionEditor>
   )
 }

@@ -55,6 +55,7 @@ export default function Students() {
             isSearchable
             searchLabel="search_batch"
             items={batches.data?.data}
+            from={batches}
             value={batch}
             onChangeText={(id: Id) => (id === batch ? list.reload() : setBatch(id))}
           />

@@ -14,6 +14,7 @@ import { useFilters } from '@/ui/filters/useFilters'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { usePagedList } from '@/ui/lists/usePagedList'
+import { useLateItems } from '@/ui/pickers/useLateItems'
 import { RemarkCard } from './cards'
 import { ALL_STUDENTS, useRemarkTitles } from './lookups'
 import { CUSTOM } from './remarkTypes'
@@ -26,6 +27,7 @@ export default function Remarks() {
   const { can } = useAccess()
   const { navigate } = useNavigation()
   const titles = useRemarkTitles()
+  const loadItems = useLateItems(titles.items, titles.load)
   const filters = useFilters([
     {
       id: 'remarkType',
@@ -38,6 +40,7 @@ export default function Remarks() {
       id: 'remarkTitle',
       name: 'remark.sub_remark',
       items: titles.items,
+      loadItems,
       when: ({ remarkType }: { remarkType?: Option }) => remarkType?.value !== CUSTOM,
     },
     { ...ALL_STUDENTS, keepsEmpty: true },

@@ -74,7 +74,7 @@ export default function RemarksForm({ route }: Props) {
                 placeholder: 'remark.pls_select_remark',
                 after: ['remarkType', 'remark.remark_type'],
                 items: titles.items,
-                loadItems: titles.failed ? async () => void titles.reload() : undefined,
+                from: titles.load,
                 showAsterisk,
               }),
         ]}

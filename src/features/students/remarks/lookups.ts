@@ -28,12 +28,11 @@ export function useRemarkTitles(first?: number) {
   // The server expects the negative type as a record, and the others as numbers.
   const remark_type = type === NEGATIVE ? { id: NEGATIVE, name: 'Negative' } : type
   const body = type === undefined ? undefined : { ...place, remark_type, activity_log: 1 as const }
-  const { data, failed, reload } = useLoad(useGetPreRemarksMutation(), body, { clearOn: turn })
+  const load = useLoad(useGetPreRemarksMutation(), body, { clearOn: turn })
   return {
     type,
-    failed,
-    reload,
-    items: data?.data?.map(({ id, remark }) => ({ value: id, label: remark ?? '' })) ?? [],
+    load,
+    items: load.data?.data?.map(({ id, remark }) => ({ value: id, label: remark ?? '' })) ?? [],
     choose: (chosen: number) => setChosen({ type: chosen, turn: turn + 1 }),
   }
 }
