@@ -2,6 +2,7 @@ import { CommonActions, StackActions } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { Linking } from 'react-native'
 import { createStore } from '@/base/createStore'
+import { dismissDialogs } from '@/base/dialogStack'
 import { sameId } from '@/base/format'
 import { USER_TAB_MENU } from '@/base/menus'
 import { navigation } from '@/base/navigation'
@@ -33,6 +34,8 @@ function isChatInFront({ route, params }: Target) {
 /** The screen is pushed on top of the open ones, so that nothing typed there is lost. */
 export function openRoute(target: Target) {
   const { route, params, isTab } = target
+  // A question about the former screen must not be answered over the new one.
+  dismissDialogs()
   if (isTab) navigation.navigate(ROUTES.app, { screen: ROUTES[route] }, { pop: true })
   // The open chat loads the new message itself, or going back from a second one would seem to lose one's own answer.
   else if (isChatInFront(target)) navigation.dispatch(CommonActions.setParams({ pushedAt: Date.now() }))
