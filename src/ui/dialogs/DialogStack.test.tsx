@@ -58,6 +58,11 @@ test('a toast replaces the former and stays two seconds from its own call', asyn
   expect(screen.getByText(/First|Second/)).toHaveTextContent('Second')
   await pass(100)
   expect(screen.queryByText('Second')).toBeNull()
+  // The panel keeps its text while it slides out.
+  const sliding = () => screen.queryByText('Second', { includeHiddenElements: true })
+  expect(sliding()).toBeOnTheScreen()
+  await pass(400)
+  expect(sliding()).toBeNull()
 })
 
 test.each([

@@ -22,24 +22,24 @@ export function Toaster() {
   const [last, setLast] = useState<Toast>()
   if (toast && toast !== last) setLast(toast)
   // The panel and its animation code would slow the start, so they wait for the first message.
-  return last && <Panel toast={toast} last={last} />
+  return last && <Panel toast={toast} last={last} setLast={setLast} />
 }
 
-/** `last` keeps the colour while the panel slides out. */
-function Panel({ toast, last }: { toast?: Toast; last: Toast }) {
+/** `last` stays in the panel while that slides out. */
+function Panel({ toast, last, setLast }: { toast?: Toast; last: Toast; setLast: (last: undefined) => void }) {
   const styles = useToasterStyle()
   const { bottom } = useSafeAreaInsets()
   const [offset] = useState(() => new Animated.Value(BELOW))
 
   useEffect(() => {
-    const slide = (toValue: number) =>
-      Animated.timing(offset, { toValue, duration: 300, easing: Easing.ease, useNativeDriver }).start()
-    slide(toast ? restingPlace(bottom) : BELOW)
+    const toValue = toast ? restingPlace(bottom) : BELOW
+    const slide = Animated.timing(offset, { toValue, duration: 300, easing: Easing.ease, useNativeDriver })
+    slide.start(({ finished }) => finished && !toast && setLast(undefined))
     if (!toast) return
     AccessibilityInfo.announceForAccessibility(toast.message)
     const timer = setTimeout(() => toasts.set(undefined), STAYS)
     return () => clearTimeout(timer)
-  }, [toast, offset, bottom])
+  }, [toast, offset, bottom, setLast])
 
   const failed = last.type === 'E'
   const color = failed ? COLORS.toastError : COLORS.toastSuccess
@@ -54,7 +54,7 @@ function Panel({ toast, last }: { toast?: Toast; last: Toast }) {
       >
         <FontAwesomeIcon icon={failed ? 'fa fa-exclamation-circle' : 'fa fa-check-circle'} color={color} />
         <AppText numberOfLines={5} color={color} style={styles.message}>
-          {toast?.message}
+          {last.message}
         </AppText>
       </Pressable>
     </Animated.View>
