@@ -1,7 +1,7 @@
 import { Buffer } from 'node:buffer'
 import { callDemoSchool } from '@/app/testing'
 import { dialogs } from '@/base/dialogStack'
-import { toasts } from '@/base/toaster'
+import { showToaster, toasts } from '@/base/toaster'
 import { ASYNC_STORE_VAR, storeData } from '@/device/storage'
 import { setUserType } from '@/session/slice'
 import { makeStore } from '@/session/store'
@@ -84,4 +84,16 @@ test.each([true, undefined] as const)('a failing call with isSilent %s', async (
   expect(school.requests[0]!.body).toEqual({ isSilent })
   expect(dialogs.get().map(({ name }) => name)).toEqual(isSilent ? [] : ['Loader'])
   expect(toasts.get()?.message).toBe(isSilent ? undefined : 'Service Unavailable.')
+})
+
+test('the error of a reload replaces no success that was told since it began', async () => {
+  const school = await callDemoSchool()
+  school.next({ path: '', status: 503, times: 2 })
+  const reload = () => makeStore().dispatch(getStudentOtpSmsSettings.initiate({}))
+  const running = reload()
+  showToaster('Saved', 'S')
+  await running
+  expect(toasts.get()?.message).toBe('Saved')
+  await reload()
+  expect(toasts.get()?.message).toBe('Service Unavailable.')
 })

@@ -12,7 +12,7 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<A
     then(reply, arg) {
       saved.current = true
       setSaved(true)
-      rules.then?.(reply, arg)
+      return rules.then?.(reply, arg)
     },
   })
   const save = async (arg: Arg) => !saved.current && run(arg)

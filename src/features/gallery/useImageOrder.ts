@@ -18,9 +18,9 @@ export function useImageOrder(given: AlbumImage[], onSent?: () => void) {
     const mobile_slider_image = order.map(({ id }, image_order) => ({ id, image_order }))
     const { data, error } = await changeOrder({ ...place, activity_log: 1, mobile_slider_image })
     const failure = textOf(((error as ApiError | undefined) ?? data)?.message) || say('something_went_wrong')
+    onSent?.()
     if (data?.status) showToaster(say('image_order_updated_successfully'), 'S')
     else showToaster(failure, 'E')
-    onSent?.()
   }
 
   function drop(order: AlbumImage[]) {

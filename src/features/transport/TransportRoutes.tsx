@@ -40,8 +40,8 @@ export default function TransportRoutes() {
     accept: (reply) => !!reply?.success,
     ok: false,
     then({ message }) {
-      showToaster(message || say('transport.driver_update_success'), 'S')
       list.reload()
+      showToaster(message || say('transport.driver_update_success'), 'S')
     },
   })
 

@@ -7,7 +7,7 @@ import { fakeCall } from '@/api/fakeCall'
 import { closeModal, dialogs } from '@/base/dialogStack'
 import { navigation, openByName } from '@/base/navigation'
 import { MODALS, ROUTES } from '@/base/routes'
-import { toasts } from '@/base/toaster'
+import { showToaster, toasts } from '@/base/toaster'
 import { useAction, type ActionRules } from './useAction'
 
 type Rules = ActionRules<any, any>
@@ -44,6 +44,21 @@ test.each<[string, Rules, Outcome, string | undefined, boolean]>([
   expect(asked).toHaveLength(1)
   expect(toasts.get()?.message).toBe(told)
   expect(then).toHaveBeenCalledTimes(isDone ? 1 : 0)
+})
+
+test('a success is told after what belongs to it, which may tell an error of its own', async () => {
+  const { call, asked } = fakeCall()
+  let end = () => {}
+  const then = () => new Promise<void>((resolve) => (end = resolve)).then(() => showToaster('No receipt', 'E'))
+  const { result } = renderHook(() => useAction(call, { ok: 'save', then }))
+  toasts.set(undefined)
+  await act(async () => {
+    void result.current[0]({})
+    asked[0]!.answer({ data: { status: true } })
+  })
+  expect(toasts.get()).toBeUndefined()
+  await act(async () => end())
+  expect(toasts.get()?.message).toBe('Save')
 })
 
 test.each([true, false])('an action asks first, and is sent only on a yes (%s)', async (isYes) => {

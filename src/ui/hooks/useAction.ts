@@ -25,7 +25,7 @@ export type ActionRules<Arg, Reply> = {
   denied?: boolean
   /** This replaces the default test for success, which is a true `status`. */
   accept?: (reply: Reply) => boolean
-  /** This runs after every success, even when the user has left the screen. */
+  /** This runs after every success, even when the user has left the screen. The success is told when it has ended. */
   then?: (reply: Reply, arg: Arg) => unknown
   /** When this is set, a success goes back, unless the screen is no longer in front. */
   back?: boolean
@@ -89,10 +89,11 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
       return false
     }
 
-    tell(ok, message, 'S')
     const following = then?.(data, arg)
     if (back && screen?.isFocused() && screen.canGoBack()) screen.goBack()
     await following
+    // The success is told last, or an error of what follows would replace it.
+    tell(ok, message, 'S')
     return true
   })
   // The button doesn't spin during the question, because that would suggest that the request has been sent.

@@ -59,9 +59,9 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
     ok: 'wallet.wallet_saved_success',
     then({ data }) {
       const { id, receipt_no = '' } = data?.history ?? {}
-      if (prints.current && id)
-        void savePdf(generateReceipt({ ...place, receipt_no, wallet_history_id: id }), 'Wallet Receipt')
       updatePage?.()
+      if (prints.current && id)
+        return savePdf(generateReceipt({ ...place, receipt_no, wallet_history_id: id }), 'Wallet Receipt')
     },
   })
 
