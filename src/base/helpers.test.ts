@@ -1,7 +1,8 @@
+import { act, renderHook } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import { Linking, Platform } from 'react-native'
+import { Dimensions, Linking, Platform } from 'react-native'
 import { downloadFile, openPhone, openWhatsapp } from '@/device/links'
-import { COLORS } from './theme'
+import { COLORS, useFrame, useResponsiveScreen } from './theme'
 import { toasts } from './toaster'
 import { convertDate, isBetween, isEnded, isNotStarted } from './dates'
 import { generateFileName, getFileTypeFromExtension, safeFileName } from './files'
@@ -50,4 +51,12 @@ test.each([
   toasts.set(undefined)
   await open(given)
   expect([opened.mock.lastCall?.[0], toasts.get()?.message]).toEqual([url, toast])
+})
+
+test('an open keyboard shortens the window, but shrinks no field', () => {
+  const { result } = renderHook(() => ({ ...useResponsiveScreen(), ...useFrame() }))
+  const window = { width: 414, height: 420, scale: 2, fontScale: 1 }
+  act(() => Dimensions.set({ window, screen: window }))
+  const { hp, height } = result.current
+  expect([hp(896), height]).toEqual([640, 420])
 })

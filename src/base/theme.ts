@@ -131,6 +131,9 @@ export function darken(hex: string) {
   return `rgb(${channels.map((channel) => Math.round(parseInt(channel, 16) * 0.58)).join(', ')})`
 }
 
+/** Safari zooms into a text field whose text is smaller than 16. */
+export const fieldText = (size: number) => (Platform.OS === 'web' ? 16 : size)
+
 /** Animations run on the phone's native thread, which a browser doesn't have. */
 export const useNativeDriver = Platform.OS !== 'web'
 
@@ -151,9 +154,12 @@ Dimensions.addEventListener('change', () => {
 
 export const useFrame = frame.use
 
+/** A browser's keyboard and a split screen shorten the window, which mustn't shrink what is pressed. */
+const LEAST_HEIGHT = 640
+
 const scale = (width: number, height: number) => ({
   wp: (x: number) => (x * width) / 414,
-  hp: (y: number) => (y * height) / 896,
+  hp: (y: number) => (y * Math.max(height, LEAST_HEIGHT)) / 896,
   /** This scales a font like `hp`, but keeps it readable on a short screen: 14 never becomes less than 12. */
   fs: (size: number) => size * Math.max(height / 896, 6 / 7),
 })

@@ -95,9 +95,9 @@ export default function EventDetails({ modal }: { modal: { params: EventDetailsP
   )
 }
 
-const useEventDetailsStyle = makeStyle(({ colors, width, hp }) => ({
+const useEventDetailsStyle = makeStyle(({ colors, width, height }) => ({
   card: { width: width - 34, gap: 8, padding: 18, borderRadius: 18, backgroundColor: colors.white },
-  fields: { maxHeight: hp(600) },
+  fields: { maxHeight: height * 0.67 },
   line: { flexDirection: 'row', gap: 14 },
   field: { flex: 1, paddingTop: 8, paddingBottom: 4, borderBottomWidth: 1, borderColor: colors.primary },
   value: { minHeight: 21 },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { TextInput, View, type TextInputProps } from 'react-native'
-import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
+import { COLORS, fieldText, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
 import { useIsKeyboardOpen } from '@/device/AboveKeyboard'
 import { useBottomInset } from '@/ui/hooks/useBottomInset'
 
@@ -43,7 +43,7 @@ const useMessageBoxStyle = makeStyle(({ colors }) => ({
     paddingVertical: 10,
     borderRadius: 16,
     fontFamily: FONTS.regular,
-    fontSize: 15,
+    fontSize: fieldText(15),
     color: colors.black,
     backgroundColor: colors.inputBg,
     ...NO_OUTLINE,

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
 import { Keyboard, Platform, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
 import { useSay, type Words } from '@/base/texts/words'
-import { COLORS, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
+import { COLORS, fieldText, FONTS, makeStyle, NO_OUTLINE } from '@/base/theme'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 import { FontAwesomeIcon, type Glyph } from './FontAwesomeIcon'
 import { IconButton, pressedState } from './Touch'
@@ -165,7 +165,7 @@ const useAppTextInputStyle = makeStyle(({ hp, fs, colors }) => ({
     paddingVertical: 0,
     paddingRight: 8,
     fontFamily: FONTS.medium,
-    fontSize: Platform.OS === 'android' ? fs(16) : 14,
+    fontSize: fieldText(Platform.OS === 'android' ? fs(16) : 14),
     color: colors.black,
     ...NO_OUTLINE,
   },

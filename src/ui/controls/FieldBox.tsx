@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Platform, View, type StyleProp, type TextStyle } from 'react-native'
 import type { IconName } from '@/base/icons'
 import { useSay, type Words } from '@/base/texts/words'
-import { COLORS, makeStyle } from '@/base/theme'
+import { COLORS, fieldText, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
 import { Touch } from './Touch'
@@ -65,6 +65,6 @@ export function FieldBox({ label, text = '', color = COLORS.black, left, right, 
 const useFieldBoxStyle = makeStyle(({ hp, fs }) => ({
   box: { height: hp(50), flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   icon: { width: hp(50), height: hp(50), alignItems: 'center', justifyContent: 'center' },
-  text: { flex: 1, fontSize: Platform.OS === 'android' ? fs(16) : 14 },
+  text: { flex: 1, fontSize: fieldText(Platform.OS === 'android' ? fs(16) : 14) },
   start: { paddingLeft: hp(16) },
 }))

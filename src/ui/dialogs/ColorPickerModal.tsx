@@ -59,9 +59,9 @@ export default function ColorPickerModal({ modal }: { modal: { params: ColorPick
   )
 }
 
-const useColorPickerModalStyle = makeStyle(({ hp, width }) => ({
+const useColorPickerModalStyle = makeStyle(({ height, width }) => ({
   text: { textAlign: 'center' },
   picker: { gap: 20, padding: 16, paddingBottom: 8 },
-  wheel: { alignSelf: 'center', width: Math.min(hp(340), width - 64) },
+  wheel: { alignSelf: 'center', width: Math.min(height * 0.38, width - 64) },
   slider: { borderRadius: 18 },
 }))

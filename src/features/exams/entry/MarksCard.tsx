@@ -6,7 +6,7 @@ import { DATE_FORMAT, showDate } from '@/base/dates'
 import { num, sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
-import { addAlphaToHex, COLORS, FONTS, makeStyle } from '@/base/theme'
+import { addAlphaToHex, COLORS, fieldText, FONTS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { Card } from '@/ui/cards/Card'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -159,7 +159,7 @@ const useMarksCardStyle = makeStyle(({ colors }) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   prompt: { flex: 1 },
   box: { width: '30%', height: 40, borderRadius: 8, borderWidth: 1, borderColor: colors.gray },
-  input: { padding: 0, textAlign: 'center', fontFamily: FONTS.medium, fontSize: 14, color: colors.black },
+  input: { padding: 0, textAlign: 'center', fontFamily: FONTS.medium, fontSize: fieldText(14), color: colors.black },
   grade: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   low: { borderColor: colors.errorLabel, backgroundColor: colors.lighterRed },
   locked: { borderColor: colors.disableInput, backgroundColor: colors.disableInput },
