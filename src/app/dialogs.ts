@@ -59,7 +59,7 @@ export const DIALOGS = {
   [MODALS.filePickerModal]: { component: lazy(() => import('@/features/gallery/FilePickerModal')), place: 'sheet' },
   [MODALS.studentGenderReportChart]: {
     component: lazy(() => import('@/features/results/reports/StudentGenderReportChart')),
-    place: 'sheet',
+    place: 'centre',
   },
   [MODALS.downloadExamMarks]: {
     component: lazy(() => import('@/features/exams/details/DownloadExamMarks')),
@@ -73,7 +73,7 @@ export const DIALOGS = {
   },
   [MODALS.addRemark]: {
     component: lazy(() => import('@/features/students/remarks/AddRemark')),
-    place: 'sheet',
+    place: 'centre',
     back: true,
   },
   [MODALS.addMobileNumber]: {

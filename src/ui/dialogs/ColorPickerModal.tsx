@@ -53,7 +53,7 @@ export default function ColorPickerModal({ modal }: { modal: { params: ColorPick
       </AppText>
       <ColorPicker value={color} sliderThickness={35} thumbSize={35} onCompleteJS={choose} style={styles.picker}>
         <Panel3 style={styles.wheel} />
-        <BrightnessSlider boundedThumb style={styles.slider} />
+        <BrightnessSlider adaptSpectrum boundedThumb style={styles.slider} />
       </ColorPicker>
     </SheetFrame>
   )

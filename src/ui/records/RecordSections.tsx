@@ -10,7 +10,7 @@ import { StudentRowItem } from '../controls/StudentRowItem'
 import { Touch } from '../controls/Touch'
 import { Collapsible } from './Collapsible'
 
-/** An empty value is shown as "-". */
+/** An empty value and the number 0 are shown as "-". */
 export type RecordRow = [label: string, value: string | number | ReactElement | null | undefined]
 export type RecordSection = { title: string; rows: RecordRow[] }
 
@@ -68,7 +68,7 @@ export function RecordSections({ sections, children, first, style: ground }: Pro
   )
 }
 
-const shown = (value: RecordRow[1]) => (isValidElement(value) ? () => value : String(value ?? ''))
+const shown = (value: RecordRow[1]) => (isValidElement(value) ? () => value : String(value || ''))
 
 const useRecordSectionsStyle = makeStyle(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.white },
