@@ -131,7 +131,7 @@ export default function CalendarEventForm({ route }: StaticScreenProps<Params | 
             field('referenceLink', AppTextInput, {
               label: 'new_calendar.referenceLink',
               placeholder: 'new_calendar.referenceLink',
-              autoCapitalize: 'none',
+              type: 'url',
             }),
           field('desc', AppTextInput, { label: 'description', placeholder: 'enter_desc', multiline: true }),
         ]}

@@ -6,7 +6,8 @@ import { FieldFrame, type FieldProps } from './FieldFrame'
 import { FontAwesomeIcon, type Glyph } from './FontAwesomeIcon'
 import { IconButton, pressedState } from './Touch'
 
-type InputType = 'text' | 'number' | 'phone' | 'email' | 'password' | 'search' | 'searchBox' | 'url' | 'username'
+type InputType =
+  'text' | 'number' | 'amount' | 'phone' | 'email' | 'password' | 'search' | 'searchBox' | 'url' | 'username'
 
 const LEFT_ICONS: Partial<Record<InputType, { icon: Glyph; size: number }>> = {
   url: { icon: 'fa fa-link', size: 22 },
@@ -20,10 +21,22 @@ const KEYBOARDS: Partial<Record<InputType, TextInputProps['keyboardType']>> = {
   phone: 'phone-pad',
   email: 'email-address',
   number: 'numeric',
+  amount: 'decimal-pad',
 }
 
-// Text of these types must reach the server exactly as typed.
+// A phone's keyboard must neither correct nor capitalise text of these types.
 const LITERAL: InputType[] = ['email', 'password', 'url', 'username']
+
+const ENDS = /^\s+|\s+$/g
+
+// Pasting and a phone's keyboard leave blanks and line breaks that these types can't hold.
+const BLANKS: Partial<Record<InputType, RegExp>> = {
+  email: ENDS,
+  url: ENDS,
+  number: /\s/g,
+  amount: /\s/g,
+  phone: /\s/g,
+}
 
 type Props = FieldProps &
   Omit<TextInputProps, 'style' | 'value' | 'placeholder'> & {
@@ -99,6 +112,7 @@ export function AppTextInput({
             value={text}
             ref={field}
             editable={editable}
+            onChangeText={(typed) => input.onChangeText?.(typed.replace(BLANKS[type] ?? '', ''))}
             multiline={multiline}
             secureTextEntry={isHidden}
             style={[styles.input, !left && styles.noIcon, multiline && styles.multiline, textStyle]}

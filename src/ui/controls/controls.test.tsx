@@ -87,6 +87,21 @@ test.each<[string, ReactElement, string | undefined]>([
   expect(toasts.get()?.message).toBe(told)
 })
 
+test.each([
+  ['url', 'https://a.in/b c', ' https://a.in/b c\n'],
+  ['email', 'asha@a.in', 'asha@a.in '],
+  ['phone', '9825012345', '98250 12345 '],
+  ['number', '400001', ' 400 001'],
+  ['amount', '1200.5', '1 200.5\n'],
+  ['username', 'asha ', 'asha '],
+  ['password', ' a b ', ' a b '],
+  ['text', 'Asha ', 'Asha '],
+] as const)('a field for a %s takes "%s" from what was pasted', (type, kept, pasted) => {
+  render(<AppTextInput type={type} label="A" onChangeText={heard} />)
+  fireEvent.changeText(screen.getByLabelText('A'), pasted)
+  expect(heard.mock.calls).toEqual([[kept]])
+})
+
 test('a photo that fails to load is replaced by the drawn picture', () => {
   render(<UserAvatar uri="https://school.test/a.png" gender="f" height={50} width={50} />)
   const picture = () => screen.getByTestId('avatar', { includeHiddenElements: true })

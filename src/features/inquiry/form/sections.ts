@@ -16,6 +16,7 @@ import { ageOf, asExtras, isMarked, isShown, type FieldRules, type Values } from
 const NEVER_MARKED = ['gender', 'address', 'address_type', 'inquiry_for']
 const TRANSPORT = 2
 const PHONE = { type: 'number' } as const
+const EMAIL = { type: 'email' } as const
 const GENDERS = GENDER.map(({ value, label }) => ({ value, label: label.toLowerCase() }))
 
 type Sources = {
@@ -66,9 +67,9 @@ export function sectionsOf({ form, rules, definitions, schools, seat, staff, has
       textRow('parent_mobile', 'stud.fathers_phone', 'stud.enter_fathers_phone', PHONE),
       textRow('mother_number', 'stud.mothers_phone', 'stud.enter_mothers_phone', PHONE),
       field('watsapp_number', Picker, { label: 'stud.whatsapp_no', items: WHATSAPP_NUMBER }),
-      textRow('parent_email', 'stud.parent_email', 'enter_email'),
+      textRow('parent_email', 'stud.parent_email', 'enter_email', EMAIL),
       textRow('student_mobile', 'stud.studs_phone', 'stud.enter_stud_phone', PHONE),
-      textRow('student_email', 'stud.stud_email', 'stud.enter_stud_email'),
+      textRow('student_email', 'stud.stud_email', 'stud.enter_stud_email', EMAIL),
       textRow('adhaar_number', 'aadharcard_no', 'aadharcard_no', PHONE),
     ]),
     section('address_details', [

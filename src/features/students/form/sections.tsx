@@ -35,6 +35,7 @@ const buttons = (name: string, label: Words, items: PickerOption[], isDisabled =
 const named = (rows?: Named[]) => (rows ?? []).map(({ id, name }) => ({ value: id, label: name }))
 
 const phone = { type: 'phone' } as const
+const email = { type: 'email' } as const
 const number = { type: 'number' } as const
 const lines = { multiline: true }
 const required = { showAsterisk: true }
@@ -83,7 +84,7 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
         buttons('gender', 'gender', GENDER_TYPES),
         showsContact && textRow('phoneNumber', 'stud.studs_phone', 'stud.enter_stud_phone', phone),
         showsContact && textRow('studentWhatsapp', 'stud.studs_whatsapp', 'stud.enter_studs_wp', phone),
-        textRow('email', 'stud.stud_email', 'stud.enter_stud_email'),
+        textRow('email', 'stud.stud_email', 'stud.enter_stud_email', email),
         field('date_of_birth', BirthDate, { label: 'stud.select_dob' }),
         pickerRow('bloodGroup', 'stud.blood_group', 'stud.select_blood_group', BLOOD_GROUPS),
         textRow('birthPlace', 'stud.bith_place', 'stud.enter_birth_place'),
@@ -122,8 +123,8 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
         textRow('mother_education', 'stud.mothers_edu', 'stud.enter_mothers_edu'),
         pickerRow('send_sms_number', 'stud.send_sms_notification', 'stud.select_for_sms', WHATSAPP_NO_TYPE),
         pickerRow('parentWhatsappNo', 'stud.whatsapp_no', 'stud.select_wp', WHATSAPP_NO_TYPE),
-        textRow('parentEmail', 'stud.fathers_email', 'enter_email'),
-        textRow('mother_email', 'stud.mothers_email', 'enter_email'),
+        textRow('parentEmail', 'stud.fathers_email', 'enter_email', email),
+        textRow('mother_email', 'stud.mothers_email', 'enter_email', email),
       ],
     },
     {
