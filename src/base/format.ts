@@ -11,6 +11,9 @@ export const isSet = (flag: unknown) => !!flag && flag !== '0'
 /** The server sends ids as numbers or as strings. A missing id never matches, not even another missing one. */
 export const sameId = (one: unknown, other: unknown) => one != null && other != null && String(one) === String(other)
 
+/** Money is written in digits with at most two decimals. "." passes, because the user may be typing ".5". */
+export const AMOUNT = /^\d*\.?\d{0,2}$/
+
 /** Groups the digits the Indian way, as in 12,34,567.89, and adds no currency sign. */
 export const getIndianCurrency = (amount: unknown) => num(amount).toLocaleString('en-IN', { maximumFractionDigits: 2 })
 

@@ -32,7 +32,7 @@ export function AmountLine({ id, label, value, note, isError, onChange, onRemove
           label={null}
           aria-label={label}
           placeholder={{ text: '0' }}
-          keyboardType="decimal-pad"
+          type="amount"
           value={value ?? ''}
           style={styles.amount}
           onChangeText={(text) => onChange(id, text)}

@@ -7,6 +7,3 @@ export const rupees = (amount: number) => amount / 100
 
 export const sumOf = <Row>(rows: Row[], amountOf: (row: Row) => number) =>
   rows.reduce((sum, row) => sum + amountOf(row), 0)
-
-/** An amount is empty, or digits with at most two decimals. "12." passes, because the user may be typing "12.5". */
-export const isAmountText = (text: string) => /^(\d+\.?\d{0,2}|\.\d{1,2})?$/.test(text)

@@ -112,9 +112,13 @@ test.each<[Name, unknown[], object, field: string, key: string]>([
   ['collectFeeFormSchema', [2], { chequeNo: '12345' }, 'chequeNo', 'pls_enter_six_digit_cheque_no'],
   ['collectFeeFormSchema', [3], { rrnNo: '' }, 'rrnNo', 'rrn_number_req'],
   ['walletFormSchema', [DAY, 7], { amount: '-1' }, 'amount', 'invalid_amount'],
+  ['walletFormSchema', [DAY, 7], { amount: '12.345' }, 'amount', 'invalid_amount'],
+  ['walletFormSchema', [DAY, 7], { amount: '.30' }, 'amount', FINE],
   ['addExpenseFormSchema', [], { amount: '' }, 'amount', 'pls_enter_amt'],
   ['addExpenseFormSchema', [], { amount: 'abc' }, 'amount', 'amt_must_number'],
   ['addExpenseFormSchema', [], { amount: 'Infinity' }, 'amount', 'amt_must_number'],
+  ['addExpenseFormSchema', [], { amount: '1e3' }, 'amount', 'amt_must_number'],
+  ['addExpenseFormSchema', [], { amount: '0.305' }, 'amount', 'amt_must_number'],
 
   ['resourceFormSchema', [[], 'videolink'], { link: '' }, 'link', 'pls-enter-link'],
   ['resourceFormSchema', [[], 'homework'], { link: 'javascript://a.b/%0aalert(1)' }, 'link', 'valid-link'],
@@ -144,6 +148,7 @@ test.each<[Name, unknown[], object, field: string, key: string]>([
   ['addEventGallerySchema', [1, files(21, 1)], {}, 'files', 'max_img_limit_20'],
   ['gateVisitorFormSchema', [[], 'create'], {}, 'attachment', 'attachment_req'],
   ['gateVisitorFormSchema', [[], 'edit'], { contact: '987654321' }, 'contact', 'number_must_10_digit'],
+  ['gateVisitorFormSchema', [[], 'edit'], { contact: '+9876543210' }, 'contact', 'pls_enter_valid_number'],
 ])('%s(%j) with the values %j judges the field %s as %s', async (name, args, values, field, key) => {
   const { errors } = await submit(name, args, values)
   const error = get(errors, field) as { message: string } | undefined

@@ -1,6 +1,7 @@
 import emojiRegex from 'emoji-regex'
 import { type AnyObjectSchema, array, mixed, object, Schema, type ValidationError } from 'yup'
 import { wire } from '@/base/dates'
+import { AMOUNT } from '@/base/format'
 
 /** One rule serves the fields of many forms, and yup hands it their values untyped, hence the `any`. */
 type Value = any
@@ -77,9 +78,10 @@ const validateEmoji = (text: string) => emojiRegex().test(text)
 
 export const noEmoji = must((text) => !validateEmoji(text ?? ''), 'validations.emoji_not_allow')
 
+/** JavaScript would also read "+5", "1e3" and "0x1F". */
 const readNumber = (value: unknown) => {
   const text = String(value ?? '').replace(/\s/g, '')
-  return text && Number(text)
+  return text && (/^-?[\d.]+$/.test(text) ? Number(text) : NaN)
 }
 
 /** The field is typed as text and submitted as a number. */
@@ -87,6 +89,8 @@ export const number = (...rules: Rule[]) => check(rules).transform(readNumber)
 
 /** An emptied field fails here, while one that was never filled is left to `req`. */
 export const isNumber = (key: string) => must((value) => value === undefined || Number.isFinite(value), key)
+
+export const amount = (key: string) => matches(AMOUNT, key)
 
 /** The day may equal the one in the field `first`. While that field is empty, the rule fails. */
 export const onOrAfter = (first: string, key: string) =>

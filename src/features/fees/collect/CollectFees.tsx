@@ -104,7 +104,7 @@ function FeeForm({
   const adjustRow = field('adjustAmount', AppTextInput, {
     label: 'fee.adj_amt',
     placeholder: 'fee.enter_adj_amt',
-    keyboardType: 'decimal-pad',
+    type: 'amount',
   })
   const discountByRow = field('discountBy', Picker, {
     label: 'fee.disc_by',

@@ -46,6 +46,7 @@ test.each<[string, Partial<FeeDetails>, Action[], number, string?]>([
   ['the months up to now add up to the paisa', {}, [], 1200.4],
   ['a quarter reaches to its last month', QUARTERS, [], 1700.4],
   ['typing that is no amount changes nothing', {}, [amount('April 1', '-500'), amount('May 2', '12a')], 1200.4],
+  ['30 paise can be typed key by key', {}, ['.', '.3', '.30'].map((text) => amount('May 2', text)), 1000.6],
   ['too much is refused', {}, [amount('April 1', '1600')], 1200.4, 'Amount can not be higher than 1000.3.'],
   [
     'two heads of one name keep their discounts',

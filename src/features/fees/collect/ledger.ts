@@ -1,9 +1,9 @@
 import type { FeeDetails, FeeDueRow, FeeQuarter, FeeReceiptEditData } from '@/api/endpoints/fees'
 import type { FormPairs } from '@/api/form'
 import { MONTHS } from '@/base/dates'
-import { isSet, num, sameId } from '@/base/format'
+import { AMOUNT, isSet, num, sameId } from '@/base/format'
 import { say, type Words } from '@/base/texts/words'
-import { isAmountText, paise, rupees, sumOf } from '../money'
+import { paise, rupees, sumOf } from '../money'
 
 /** `key` is unique, even among dues of the same name. Only a one-time due has no month. */
 export type Due = FeeDueRow & { key: string }
@@ -118,7 +118,7 @@ export function step(ledger: Ledger, action: Action): Ledger | Refused {
 
   const { key } = action
   const due = dueOf(ledger, key)
-  if (!due || ('text' in action && !isAmountText(action.text))) return ledger
+  if (!due || ('text' in action && !AMOUNT.test(action.text))) return ledger
   const without = (rows: Due[]) => rows.filter((row) => row.key !== key)
   switch (action.type) {
     case 'amount': {
@@ -144,7 +144,7 @@ export function step(ledger: Ledger, action: Action): Ledger | Refused {
 /** Spreads a sum over the rows, so that it becomes the total. The one-time heads are paid first and stay as they are. */
 function adjustFeesAmount(ledger: Ledger, text: string): Ledger | Refused {
   const { details, selectedFees, oneTimeFees } = ledger
-  if (!isAmountText(text)) return { refusal: 'fee.invalid_adjust_amt' }
+  if (!AMOUNT.test(text)) return { refusal: 'fee.invalid_adjust_amt' }
   if (paise(text) > paise(totals(ledger).totalAmount))
     return { refusal: 'fee.adj_amt_should_not_more_than_total_pay_amt' }
   let left = paise(text) - sumOf(oneTimeFees, (row) => net(details, row))

@@ -82,7 +82,7 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
           field('amount', AppTextInput, {
             label: 'expense.amt',
             placeholder: 'expense.add_amt',
-            keyboardType: 'decimal-pad',
+            type: 'amount',
           }),
           field('mode', Picker, {
             label: 'payment_mode',

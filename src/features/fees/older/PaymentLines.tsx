@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react'
 import type { LegacyFeeItem } from '@/api/endpoints/fees'
+import { AMOUNT } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { Picker } from '@/ui/pickers/Picker'
 import { AmountCard, AmountLine } from '../AmountLine'
-import { isAmountText } from '../money'
 import { labelOf, lineOf, typed } from './payment'
 import type { Line, Payment } from './payment'
 
@@ -43,9 +43,9 @@ export function Discounts({ payment, items, onChange }: Props & { items?: Legacy
         <AppTextInput
           label="discount"
           placeholder="fee.enter_disc"
-          keyboardType="decimal-pad"
+          type="amount"
           value={payment.tuitionDisc}
-          onChangeText={(tuitionDisc) => isAmountText(tuitionDisc) && onChange({ tuitionDisc })}
+          onChangeText={(tuitionDisc) => AMOUNT.test(tuitionDisc) && onChange({ tuitionDisc })}
         />
       )}
       <Lines

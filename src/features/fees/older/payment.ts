@@ -1,7 +1,7 @@
 import type { LegacyFeeItem } from '@/api/endpoints/fees'
-import { num } from '@/base/format'
+import { AMOUNT, num } from '@/base/format'
 import type { TextKey } from '@/base/texts/words'
-import { isAmountText, paise, rupees, sumOf } from '../money'
+import { paise, rupees, sumOf } from '../money'
 
 export const CHEQUE = 0
 
@@ -36,7 +36,7 @@ function validateInput(text: string, item?: LegacyFeeItem): TextKey | undefined 
 /** A text that isn't an amount leaves the line as it was. */
 export const typed = (lines: Line[], key: string, text: string, checks = false) =>
   lines.map((line) =>
-    line.key === key && isAmountText(text)
+    line.key === key && AMOUNT.test(text)
       ? { ...line, text, message: checks ? validateInput(text, line.item) : undefined }
       : line,
   )

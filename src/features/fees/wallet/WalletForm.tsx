@@ -100,7 +100,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
           field('amount', AppTextInput, {
             label: 'expense.amt',
             placeholder: 'expense.add_amt',
-            keyboardType: 'decimal-pad',
+            type: 'amount',
           }),
           field('date', DatePickerModal, { label: 'date' }),
         ]}

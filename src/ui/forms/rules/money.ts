@@ -1,4 +1,4 @@
-import { digits, email, isNumber, matches, must, number, req, ruleSet, when } from '../rules'
+import { amount, digits, email, isNumber, matches, must, number, req, ruleSet, when } from '../rules'
 
 const CHEQUE = 0
 
@@ -11,7 +11,7 @@ export const payFeesSchema = (remainingFees = 0, feesType?: unknown) => {
     monthlyFees: when(!!feesType, req('validations.pls_select_month')),
     amount: number(
       isNumber('validations.amt_must_number'),
-      must((amount) => amount >= 0, 'validations.pay_amt_req'),
+      amount('validations.pay_amt_req'),
       must((amount) => amount <= remainingFees, 'validations.pay_amt_not_more_than_remaining_amt'),
     ),
     chequeNo: when(
@@ -51,7 +51,7 @@ export const walletFormSchema = (date?: unknown, student?: unknown) =>
     amount: number(
       isNumber('validations.pls_enter_amt'),
       req('validations.pls_enter_amt'),
-      must((amount) => amount >= 0, 'validations.invalid_amount'),
+      amount('validations.invalid_amount'),
     ),
     type: req('validations.pls_select_type'),
     note: req('validations.pls_enter_note'),
@@ -63,7 +63,7 @@ export const addExpenseFormSchema = ruleSet({
   amount: number(
     req('validations.pls_enter_amt'),
     isNumber('validations.amt_must_number'),
-    must((amount) => amount >= 0, 'validations.amt_must_number'),
+    amount('validations.amt_must_number'),
   ),
   mode: req('validations.pls_select_pay_mode'),
   category: req('validations.pls_select_category'),
