@@ -13,7 +13,7 @@ test.each([
 })
 
 test('a question is dismissed before a link or notification opens another screen', () => {
-  openModal(MODALS.alertMessage, { message: 'Delete this homework?' })
+  openModal(MODALS.alertMessage, { message: { text: 'Delete this homework?' } })
   const dispatch = jest.spyOn(navigation, 'dispatch').mockImplementation(() => {
     expect(modalController.isModalOpened(MODALS.alertMessage)).toBe(false)
   })

@@ -97,7 +97,7 @@ test.each([
   ['password', ' a b ', ' a b '],
   ['text', 'Asha ', 'Asha '],
 ] as const)('a field for a %s takes "%s" from what was pasted', (type, kept, pasted) => {
-  render(<AppTextInput type={type} label="A" onChangeText={heard} />)
+  render(<AppTextInput type={type} label={{ text: 'A' }} onChangeText={heard} />)
   fireEvent.changeText(screen.getByLabelText('A'), pasted)
   expect(heard.mock.calls).toEqual([[kept]])
 })

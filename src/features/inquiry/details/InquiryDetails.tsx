@@ -41,7 +41,7 @@ export default function InquiryDetails({ route }: StaticScreenProps<{ inquiryId?
             [t('stud.studs_whatsapp'), whose && t(whose.label)],
             [t('gender'), GENDER.find(({ value }) => value === record.gender?.toLowerCase())?.label],
             [t('birthdate'), showDate(record.date_of_birth, DT_FORMAT)],
-            [t('stud.age'), record.age],
+            [t('stud.age'), record.age?.toString()],
           ],
         },
         { title: t('academic_details'), rows: [[t('class'), record.class?.name]] },
