@@ -16,7 +16,7 @@ export default defineConfig({
   use: {
     baseURL: process.env.APP_URL,
     viewport: { width: 414, height: 896 },
-    launchOptions: { executablePath: process.env.CHROMIUM },
+    launchOptions: { executablePath: process.env.CHROMIUM || undefined },
     screenshot: 'only-on-failure',
   },
 })
