@@ -21,14 +21,25 @@ import { TryAgain } from '@/ui/lists/TryAgain'
 import { ACADEMIC_YEAR, CLASS, lookups } from '@/ui/selection/levels'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
-import { answerValues, emptyValues, readAnswers, schemaOf, toBody, toValues, type Values } from './inquiryValues'
+import {
+  answerValues,
+  emptyValues,
+  readAnswers,
+  schemaOf,
+  toBody,
+  toValues,
+  type FieldName,
+  type Values,
+} from './inquiryValues'
 import { sectionsOf } from './sections'
 
 type Props = StaticScreenProps<{ mode?: 'create' | 'edit'; item?: InquiryRecord; updatePage?: () => void } | undefined>
 
-const YEAR: Level = { ...ACADEMIC_YEAR, id: 'academic_year_id' }
+type FieldLevel = Level & { id: FieldName }
 
-const CLASS_OF_YEAR: Level = {
+const YEAR: FieldLevel = { ...ACADEMIC_YEAR, id: 'academic_year_id' }
+
+const CLASS_OF_YEAR: FieldLevel = {
   ...CLASS,
   id: 'class_id',
   name: 'class_name',
@@ -40,7 +51,7 @@ const CLASS_OF_YEAR: Level = {
   ),
 }
 
-const STAFF_MEMBER: Level = {
+const STAFF_MEMBER: FieldLevel = {
   id: 'discussion_with',
   name: 'select_discuss_with',
   title: 'discuss_with',

@@ -9,30 +9,56 @@ import { createInquiryFormSchema } from '@/ui/forms/rules/people'
 export type Values = Record<string, unknown>
 export type FieldRules = Partial<Record<string, InquiryFieldRule>>
 
-const ALWAYS_SHOWN = [
-  'academic_year_id',
-  'class_id',
-  'first_name',
-  'last_name',
-  'gender',
-  'date_of_birth',
-  'parent_mobile',
-  'status',
-]
+/**
+ * The form's fields are these, and a field shows where the school's settings name it, unless it is `always` there. An
+ * `unmarked` field gets no asterisk, and the server wants `isText` as a text without any setting, too.
+ */
+const FIELDS = {
+  academic_year_id: { always: true },
+  address: { unmarked: true },
+  address_type: { unmarked: true, isText: true },
+  age: {},
+  class_id: { always: true },
+  current_city: {},
+  date_of_birth: { always: true },
+  discussion_with: {},
+  first_name: { always: true },
+  gender: { always: true, unmarked: true },
+  inquiry_discription: {},
+  inquiry_for: { unmarked: true },
+  last_name: { always: true },
+  middle_name: {},
+  mother_name: {},
+  mother_number: { isText: true },
+  parent_email: {},
+  parent_mobile: { always: true },
+  parent_name: {},
+  permanent_address: {},
+  permanent_city: {},
+  present_school: {},
+  previous_class: {},
+  remark: {},
+  secondary_first_name: {},
+  secondary_last_name: {},
+  secondary_middle_name: {},
+  status: { always: true },
+  student_email: {},
+  student_mobile: { isText: true },
+  transportation_requirment: {},
+  watsapp_number: {},
+  adhaar_number: { isText: true },
+} satisfies Partial<Record<keyof InquiryForm, FieldKind>>
 
-/** The keys of a saved body are listed in the order in which the server gets them. */
-const KEYS = `academic_year_id address address_type age branch_id class_id current_city date_of_birth discussion_with
-  first_name gender inquiry_discription inquiry_for last_name middle_name mother_name mother_number parent_email
-  parent_mobile parent_name permanent_address permanent_city present_school previous_class remark secondary_first_name
-  secondary_last_name secondary_middle_name status student_email student_mobile transportation_requirment
-  watsapp_number adhaar_number`.split(/\s+/)
-const FIELDS = KEYS.filter((key) => key !== 'branch_id')
-const ALWAYS_TEXT = ['address_type', 'mother_number', 'student_mobile', 'adhaar_number']
+type FieldKind = { always?: true; unmarked?: true; isText?: true }
+export type FieldName = keyof typeof FIELDS
+
+const NAMES = Object.keys(FIELDS) as FieldName[]
+const kindOf = (name: FieldName): FieldKind => FIELDS[name]
 
 const isOne = (flag: unknown) => Number(flag) === 1
-export const isShown = (rules: FieldRules, name: string) =>
-  ALWAYS_SHOWN.includes(name) || isOne(rules[name]?.is_visible)
-export const isMarked = (rules: FieldRules, name: string) => ALWAYS_SHOWN.includes(name) || isOne(rules[name]?.required)
+export const isShown = (rules: FieldRules, name: FieldName) => kindOf(name).always || isOne(rules[name]?.is_visible)
+export const isMarked = (rules: FieldRules, name: FieldName) =>
+  !kindOf(name).unmarked && (kindOf(name).always || isOne(rules[name]?.required))
 
 /** The form holds a custom answer under this name, so that it can't overwrite a fixed field. */
 const extra = (name: string) => `extra_${name}`
@@ -43,9 +69,9 @@ export const asExtras = (definitions: CustomFieldDefinition[]) =>
 /** A field that isn't on the screen is never required, and a rule for a key without a field is ignored. */
 export function schemaOf(rules: FieldRules, definitions: CustomFieldDefinition[]) {
   const setting = (name: string, is_visible: boolean) => ({ is_visible, required: isOne(rules[name]?.required) })
-  const ofFields = FIELDS.filter((name) => rules[name] || !isShown(rules, name)).map((name) => [
+  const ofFields = NAMES.filter((name) => rules[name] || !isShown(rules, name)).map((name) => [
     name,
-    setting(name, isShown(rules, name)),
+    setting(name, !!isShown(rules, name)),
   ])
   const ofCustom = definitions
     .filter(({ field_name }) => Object.hasOwn(rules, field_name))
@@ -56,7 +82,7 @@ export function schemaOf(rules: FieldRules, definitions: CustomFieldDefinition[]
 export const ageOf = (birth: DateValue) => calculateAge(birth)?.toString()
 
 export const emptyValues = (academic_year_id?: Id): Values => ({
-  ...Object.fromEntries(FIELDS.map((name) => [name, ''])),
+  ...Object.fromEntries(NAMES.map((name) => [name, ''])),
   ...{ academic_year_id, age: undefined, date_of_birth: null, gender: 'm' },
   ...{ status: 0, transportation_requirment: 0, inquiry_for: 1, watsapp_number: 1, address_type: 0 },
 })
@@ -65,7 +91,7 @@ export const emptyValues = (academic_year_id?: Id): Values => ({
 export function toValues(row: InquiryRecord): Values {
   const { discussion_with } = row
   return {
-    ...Object.fromEntries(FIELDS.map((name) => [name, (row as Values)[name] ?? undefined])),
+    ...Object.fromEntries(NAMES.map((name) => [name, (row as Values)[name] ?? undefined])),
     present_school: isSet(row.present_school) ? row.present_school : '',
     discussion_with: discussion_with == null ? undefined : num(discussion_with) || '',
     watsapp_number: num(row.watsapp_number) || 1,
@@ -104,13 +130,12 @@ type Beside = {
 export function toBody(values: Values, { branch_id, rules, definitions, keepsAnswers }: Beside) {
   const all: Values = {
     ...values,
-    branch_id,
     date_of_birth: wire(values.date_of_birth as DateValue),
     adhaar_number: values.adhaar_number || undefined,
     ...(isOne(values.address_type) && { permanent_address: values.address, permanent_city: values.current_city }),
   }
-  const isText = (key: string) => ALWAYS_TEXT.includes(key) || (FIELDS.includes(key) && !!rules[key])
-  const fixed = KEYS.map((key) => [key, isText(key) ? asText(all[key]) : all[key]])
+  const isText = (name: FieldName) => kindOf(name).isText || !!rules[name]
+  const fixed = [['branch_id', branch_id], ...NAMES.map((name) => [name, isText(name) ? asText(all[name]) : all[name]])]
 
   const answers = definitions.map(({ field_name }) => [field_name, asText(values[extra(field_name)])] as const)
   if (keepsAnswers ? !answers.some(([, answer]) => answer) : !answers.length)

@@ -11,9 +11,8 @@ import { field, type FormRow } from '@/ui/forms/field'
 import { PreviousSchoolField, type usePreviousSchools } from '@/ui/forms/PreviousSchoolField'
 import { textRow } from '@/ui/forms/shortRows'
 import { Picker } from '@/ui/pickers/Picker'
-import { ageOf, asExtras, isMarked, isShown, type FieldRules, type Values } from './inquiryValues'
+import { ageOf, asExtras, isMarked, isShown, type FieldName, type FieldRules, type Values } from './inquiryValues'
 
-const NEVER_MARKED = ['gender', 'address', 'address_type', 'inquiry_for']
 const TRANSPORT = 2
 const PHONE = { type: 'number' } as const
 const EMAIL = { type: 'email' } as const
@@ -25,19 +24,19 @@ type Sources = {
   definitions: CustomFieldDefinition[]
   schools: ReturnType<typeof usePreviousSchools>
   /** The options of these pickers come from the school: the year, the class and the staff member. */
-  seat: FormRow[]
-  staff: FormRow[]
+  seat: FormRow<FieldName>[]
+  staff: FormRow<FieldName>[]
   hasTransport: boolean
 }
 
 export function sectionsOf({ form, rules, definitions, schools, seat, staff, hasTransport }: Sources) {
-  const section = (title: Words, rows: FormRow[]) => ({
+  const section = (title: Words, rows: FormRow<FieldName>[]) => ({
     title,
     rows: rows
       .filter(({ name }) => isShown(rules, name))
       .map((row) => ({
         ...row,
-        props: { ...row.props, showAsterisk: !NEVER_MARKED.includes(row.name) && isMarked(rules, row.name) },
+        props: { ...row.props, showAsterisk: isMarked(rules, row.name) },
       })),
   })
   const alsoSets = (name: string) => ({ onPick: (typed: string) => form.setValue(name, typed) })
