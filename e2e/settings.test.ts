@@ -181,7 +181,9 @@ for (const [who, isReachable] of [
     const withdrawn = (await school.requests('destroy-token')).map(({ body }) => body)
     const owners = isReachable ? OWNERS[who] : []
     expect(new Set(withdrawn)).toEqual(new Set(owners.map((owner) => ({ ...owner, device_token: 'this-phone' }))))
-    await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual([])
+    // The school still has to be told whose notifications to stop.
+    const left = isReachable ? [] : ['@push_owners']
+    await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual(left)
     await page.reload()
     await expect(page.getByText('Welcome to')).toBeVisible()
   })

@@ -204,7 +204,8 @@ test('a child is added, and both are signed out one by one', async ({ page, scho
   await field(page, 'Enter your password').fill(PASSWORD)
   await field(page, 'Enter your password').press('Enter')
   await expect(firstTab(page)).toBeVisible()
-  await expect.poll(() => bodies(school, 'register-token')).toMatchObject([{ student_id: 1005 }])
+  const added = expect.objectContaining({ student_id: 1005 })
+  await expect.poll(() => bodies(school, 'register-token')).toContainEqual(added)
 
   for (const name of ['Kabir Shah', 'Aarav Patel']) {
     await openSetting(page, 'Switch Account')

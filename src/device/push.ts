@@ -1,5 +1,6 @@
 import { OneSignal, type NotificationClickEvent, type NotificationWillDisplayEvent } from 'react-native-onesignal'
 import { getEnvConfig } from '@/base/settings'
+import { ASYNC_STORE_VAR, getData, storeData } from './storage'
 
 export type PushNotification = { title?: string; body?: string; additionalData?: object }
 export type PushHandlers = {
@@ -7,16 +8,18 @@ export type PushHandlers = {
   onArrive(notification: PushNotification): void
   /** This is also called for the tap that started the app. */
   onTap(notification: PushNotification): void
+  /** The push service may have given the phone its id, or another one. */
+  onChange(): void
 }
 
 /** The service can't be asked anything before it has an app id; a build without one has no notifications. */
 let isStarted = false
 
 /** Asks for the notification permission and starts listening. It returns a function that stops listening. */
-export function startPush({ onArrive, onTap }: PushHandlers) {
+export function startPush({ onArrive, onTap, onChange }: PushHandlers) {
   const appId = getEnvConfig('ONESIGNAL_APP_ID')
   if (!appId) return () => {}
-  const { Notifications } = OneSignal
+  const { Notifications, User } = OneSignal
   const arrive = ({ notification }: NotificationWillDisplayEvent) => onArrive(notification)
   const tap = ({ notification }: NotificationClickEvent) => onTap(notification)
 
@@ -25,9 +28,11 @@ export function startPush({ onArrive, onTap }: PushHandlers) {
   Notifications.requestPermission(false).catch(() => undefined)
   Notifications.addEventListener('foregroundWillDisplay', arrive)
   Notifications.addEventListener('click', tap)
+  User.pushSubscription.addEventListener('change', onChange)
   return () => {
     Notifications.removeEventListener('foregroundWillDisplay', arrive)
     Notifications.removeEventListener('click', tap)
+    User.pushSubscription.removeEventListener('change', onChange)
   }
 }
 
@@ -39,9 +44,14 @@ export async function getDeviceId(): Promise<string | undefined> {
 
 /** The phone shows no notifications until `resumePush` is called, even if the school still sends them. */
 export function pausePush() {
-  if (isStarted) OneSignal.User.pushSubscription.optOut()
+  if (!isStarted) return
+  OneSignal.User.pushSubscription.optOut()
+  void storeData(ASYNC_STORE_VAR.isPushPaused, true)
 }
 
-export function resumePush() {
-  if (isStarted) OneSignal.User.pushSubscription.optIn()
+/** Opting in also asks for the permission, even after a refusal, so it is done only to end a pause. */
+export async function resumePush() {
+  if (!isStarted || !(await getData(ASYNC_STORE_VAR.isPushPaused))) return
+  OneSignal.User.pushSubscription.optIn()
+  void storeData(ASYNC_STORE_VAR.isPushPaused, undefined)
 }

@@ -19,6 +19,7 @@ export const ASYNC_STORE_VAR = {
   tempTeacherData: '@tempTeacherData',
   tempTeacherToken: '@tempTeacherToken',
   pushOwners: '@push_owners',
+  isPushPaused: '@is_push_paused',
 } as const
 
 type StoreKey = (typeof ASYNC_STORE_VAR)[keyof typeof ASYNC_STORE_VAR]
@@ -72,10 +73,11 @@ export const getData = <T = unknown>(key: StoreKey) => read(() => take<T>(key))
 export const changeData = <T>(key: StoreKey, change: (value: T | undefined) => T | undefined) =>
   write(async () => put(key, change(await take<T>(key))))
 
-/** The list of people who get notifications here outlives a sign-out, until the school has been told of it. */
+// After a sign-out, the school may still have to be told to stop its notifications, which are paused until then.
+const OUTLIVES_SESSION = new Set<string>([ASYNC_STORE_VAR.pushOwners, ASYNC_STORE_VAR.isPushPaused])
+
 export const clearAll = () =>
   write(async () => {
-    const owners = await take(ASYNC_STORE_VAR.pushOwners)
-    await AsyncStorage.clear()
-    await put(ASYNC_STORE_VAR.pushOwners, owners)
+    const keys = await AsyncStorage.getAllKeys()
+    await AsyncStorage.multiRemove(keys.filter((key) => !OUTLIVES_SESSION.has(key)))
   })

@@ -26,7 +26,12 @@ export type BranchListItem = {
   currentYearId?: Id
   currentYear?: string
 }
-type Device = { user_id?: Id; student_id?: Id; device_token: string }
+type Device = { user_id?: Id; student_id?: Id; device_token: string; token?: string; isSilent?: boolean }
+const forDevice = {
+  body: ({ user_id, student_id, device_token }: Device) => ({ user_id, student_id, device_token }),
+  token: ({ token }: Device) => token,
+  silent: 'asked',
+} as const
 type SystemSetting = { key: string; value: unknown }
 type ProfileForm = BranchYearScope & {
   first_name: string
@@ -128,16 +133,8 @@ const signInApi = rootApi.injectEndpoints({
       ServerReply,
       { module: string; user_id?: Id; student_id?: Id; status: 1 }
     >(b, 'updateNotificationStatusModulewise'),
-    onesignalTokenRegister: mutation<ServerReply, Device>(b, 'onesignalTokenRegister'),
-    onesignalTokenDeregister: mutation<ServerReply, Device & { token?: string; isSilent?: boolean }>(
-      b,
-      'onesignalTokenDeregister',
-      {
-        body: ({ user_id, student_id, device_token }) => ({ user_id, student_id, device_token }),
-        token: ({ token }) => token,
-        silent: 'asked',
-      },
-    ),
+    onesignalTokenRegister: mutation<ServerReply, Device>(b, 'onesignalTokenRegister', forDevice),
+    onesignalTokenDeregister: mutation<ServerReply, Device>(b, 'onesignalTokenDeregister', forDevice),
   }),
 })
 

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react'
 import { USER_TYPES } from '@/base/people'
 import { startPush, type PushNotification } from '@/device/push'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
-import { useAppSelector } from '@/session/store'
+import { settlePush } from '@/session/push'
+import { useAppSelector, useAppStore } from '@/session/store'
 import { useNotificationCounts } from '@/session/unread'
 import { pendingTarget } from './open'
 import { pushTarget } from './pushTargets'
@@ -15,6 +16,7 @@ async function onTap(notification: PushNotification) {
 
 /** Handles taps on notifications and counts those that arrive. It returns whether a birthday greeting has arrived. */
 export function usePush() {
+  const store = useAppStore()
   const { refresh } = useNotificationCounts()
   const user = useAppSelector(({ auth }) => auth.isValidUser && auth.user)
   const [notificationCount, setNotificationCount] = useState(0)
@@ -25,8 +27,8 @@ export function usePush() {
       setNotificationCount((count) => count + 1)
       if (title === 'Wishing Happy Birthday') setBirthdayNotification(true)
     }
-    return startPush({ onArrive, onTap })
-  }, [])
+    return startPush({ onArrive, onTap, onChange: () => void settlePush(store) })
+  }, [store])
 
   useEffect(() => {
     if (notificationCount && user) void refresh()

@@ -3,7 +3,7 @@ import { callDemoSchool } from '@/app/testing'
 import { logoutAction } from '@/base/sessionActions'
 import * as settings from '@/base/settings'
 import { toasts } from '@/base/toaster'
-import { pausePush, resumePush } from '@/device/push'
+import { getDeviceId, pausePush, resumePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData, storeData } from '@/device/storage'
 import { restorePerson, restoreSurroundings } from '@/session/restore'
 import { settlePush } from '@/session/push'
@@ -15,7 +15,7 @@ import type { DemoSchool } from '../../../demo-school/school'
 import { accountOf, accountsOf, isCurrent } from './accounts'
 import { addStudent, chooseBranch, signInStaff, signInStudent, signOut, signOutAll, switchTo } from './session'
 
-jest.mock('@/device/push', () => ({ getDeviceId: async () => 'phone', resumePush: jest.fn(), pausePush: jest.fn() }))
+jest.mock('@/device/push')
 
 const [AARAV, OLDER, YOUNGER, LINKED, TEACHER] = [1001, 1002, 1013, 1017, 12]
 const HILLTOP = { branchId: 2, branchName: 'Hilltop Campus', attendanceType: 1, currentYearId: 2, currentYear: 'last' }
@@ -58,6 +58,7 @@ async function arrival(path: string) {
 
 beforeEach(async () => {
   jest.clearAllMocks()
+  jest.mocked(getDeviceId).mockResolvedValue('phone')
   jest.useFakeTimers({ advanceTimers: true })
   store.dispatch(logoutAction())
   void storeData(ASYNC_STORE_VAR.pushOwners, undefined)
@@ -321,5 +322,30 @@ describe("a former person's notifications", () => {
     await signOut(account(OLDER))
     expect(sent('destroy-token')).toEqual([device({ student_id: OLDER }), device({ student_id: OLDER })])
     expect(calls('destroy-token')[1]?.headers.authorization).toContain(`student-${YOUNGER}`)
+  })
+})
+
+describe("the phone's id for notifications", () => {
+  const registered = () =>
+    calls('register-token').map(({ body, headers }) => [body, headers.authorization?.replace(/\D*-(\d+).*/, '$1')])
+
+  test('registers whoever signed in before it came, once', async () => {
+    jest.mocked(getDeviceId).mockResolvedValue(undefined)
+    await student('student')
+    await settlePush(store)
+    expect(registered()).toEqual([])
+    jest.mocked(getDeviceId).mockResolvedValue('phone')
+    await settlePush(store)
+    await settlePush(store)
+    expect(sent('register-token')).toEqual([device({ student_id: AARAV })])
+  })
+
+  test('registers every child again with its own token when it changes', async () => {
+    await family()
+    await switchTo(account(YOUNGER))
+    school.requests.length = 0
+    jest.mocked(getDeviceId).mockResolvedValue('other')
+    await settlePush(store)
+    expect(registered()).toEqual([YOUNGER, OLDER].map((id) => [{ student_id: id, device_token: 'other' }, String(id)]))
   })
 })
