@@ -171,7 +171,7 @@ test.describe('a notification', () => {
 test('a student who starts without a network is let in when it is back', async ({ page, context, openAs }) => {
   await page.route('**/profileDetails', (call) => call.abort(), { times: 1 })
   await openAs('student')
-  await expect(page.getByText('Welcome to')).toBeVisible()
+  await expect(page.getByText("Your school can't be reached at the moment.")).toBeVisible()
   await context.setOffline(true)
   await expect(page.getByRole('alertdialog')).toBeVisible()
   await context.setOffline(false)
