@@ -86,7 +86,7 @@ test.each([true, undefined] as const)('a failing call with isSilent %s', async (
   expect(toasts.get()?.message).toBe(isSilent ? undefined : 'Service Unavailable.')
 })
 
-test('the error of a reload replaces no success that was told since it began', async () => {
+test('the error of a reload hides no success that was told as it began, and that of an earlier request does', async () => {
   const school = await callDemoSchool()
   school.next({ path: '', status: 503, times: 2 })
   const reload = () => makeStore().dispatch(getStudentOtpSmsSettings.initiate({}))
@@ -94,6 +94,8 @@ test('the error of a reload replaces no success that was told since it began', a
   showToaster('Saved', 'S')
   await running
   expect(toasts.get()?.message).toBe('Saved')
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000)
   await reload()
+  later.mockRestore()
   expect(toasts.get()?.message).toBe('Service Unavailable.')
 })

@@ -6,7 +6,7 @@ import { startLoader, stopLoader } from '@/base/loader'
 import { USER_TYPES } from '@/base/people'
 import { MODALS } from '@/base/routes'
 import { logoutAction } from '@/base/sessionActions'
-import { showToaster, toasts } from '@/base/toaster'
+import { followsSave, showToaster } from '@/base/toaster'
 import { pausePush } from '@/device/push'
 import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { getApiUrl, type Generation } from './address'
@@ -76,7 +76,7 @@ export const apiBaseQuery =
     const isUnwanted = () => signal.aborted || session().sessionNumber !== sessionNumber
     const unwanted = { error: { status: null } }
 
-    const formerToast = toasts.get()
+    const startedAt = Date.now()
     if (!silent) startLoader()
     try {
       const [bearer, url] = await Promise.all([
@@ -103,10 +103,8 @@ export const apiBaseQuery =
         dispatch(logoutAction())
       }
       const text = textOf(message)
-      // A success that was told meanwhile stands: this request reloads what has been saved.
-      const toast = toasts.get()
-      const isAfterSave = toast !== formerToast && toast?.type === 'S'
-      if (!silent && showToast && text && !isAfterSave) showToaster(text, 'E')
+      // The error of a reload must not hide the success of the save before it.
+      if (!silent && showToast && text && !followsSave(startedAt)) showToaster(text, 'E')
       const { response } = failure as AxiosError
       const emptyStatus = status === null ? response?.status : undefined
       const data = isEmpty(response?.data) ? status : response?.data
