@@ -25,3 +25,16 @@ test('a page that fails is asked for again, and each row shows once', async ({ p
   const later = Array.from({ length: Math.ceil(total / 10) - 1 }, (_, at) => (at + 1) * 10)
   expect(starts).toEqual([0, 10, ...later])
 })
+
+test('a list that starts again begins at its top', async ({ page, school, openKit }) => {
+  await openKit('list')
+  const first = page.getByText('S1001', { exact: true })
+  await first.hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 900)
+    await expect(page.getByText('S1025')).toBeInViewport({ timeout: 150 })
+  }).toPass()
+  await page.getByRole('button', { name: 'Refresh' }).click()
+  await expect(first).toBeInViewport()
+  await expect.poll(async () => (await school.requests('api/student-list')).at(-1)!.body.start).toBe(0)
+})

@@ -1,6 +1,6 @@
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
-import type { ApiError } from './errors'
+import { textOf, type ApiError } from './errors'
 import type { ServerReply } from './replies'
 
 /** A failed query may still carry the `data` of the previous request. */
@@ -26,14 +26,18 @@ export const isDenied = ({ data, error }: Outcome) =>
 /** The server confirms some saves and deletions without any `status`, so only a false one is a refusal. */
 export const isNotRefused = (reply: ServerReply | undefined) => !!(reply?.status ?? true)
 
-/** With `denied`, a missing right also shows a toast. */
-export function hasFailed(outcome: Outcome, denied = false) {
-  if (denied && isDenied(outcome)) showToaster(say('you_dont_have_permission'), 'E')
-  return !!outcome.error || isDenied(outcome)
-}
-
-/** The server can refuse a list with HTTP 200, and that reply must not be mistaken for the end of the list. */
+/** The server can refuse a load with HTTP 200, and that reply must not be mistaken for an empty one. */
 export function isRefusal(reply: unknown) {
   const { data, status } = (reply ?? {}) as ServerReply
   return !data && status === false
 }
+
+/** Tells whether a load has failed. With `denied`, a missing right also shows a toast. */
+export function hasFailed(outcome: Outcome, denied = false) {
+  if (denied && isDenied(outcome)) showToaster(say('you_dont_have_permission'), 'E')
+  return !!outcome.error || isDenied(outcome) || isRefusal(outcome.data)
+}
+
+/** Gives the school's own message in a refusal with HTTP 200, of which the request itself shows no toast. */
+export const reasonOf = ({ data, error }: Outcome) =>
+  error ? undefined : textOf((data as ServerReply | undefined)?.message) || undefined

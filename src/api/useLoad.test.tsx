@@ -30,16 +30,17 @@ test('only the reply to the current argument shows', async () => {
 })
 
 test.each([
-  [{ data: { code: 403 } }, true, "You don't have permission!"],
-  [{ error: { status: 403 } }, true, "You don't have permission!"],
-  [{ data: { code: 403 } }, false, undefined],
-  [{ error: { status: 500 } }, true, undefined],
-])('%j is a failure, and can be tried again (denied: %s)', async (outcome, denied, told) => {
+  [{ data: { code: 403, message: 'Not yours' } }, {}, "You don't have permission!", 'Not yours'],
+  [{ error: { status: 403 } }, {}, "You don't have permission!", undefined],
+  [{ error: { status: 403 } }, { isSilent: true }, undefined, undefined],
+  [{ error: { status: 500 } }, {}, undefined, undefined],
+  [{ data: { status: false, message: 'Today is a holiday' } }, {}, undefined, 'Today is a holiday'],
+])('%j is a failure, and can be tried again (sent: %j)', async (outcome, arg, told, reason) => {
   toasts.set(undefined)
   const { call, asked } = fakeCall()
-  const { result } = renderHook(() => useLoad(call, {}, { denied }))
+  const { result } = renderHook(() => useLoad(call, arg))
   await act(async () => asked[0]!.answer(outcome))
-  expect(result.current).toMatchObject({ data: undefined, failed: true })
+  expect(result.current).toMatchObject({ data: undefined, failed: true, reason })
   expect(toasts.get()?.message).toBe(told)
   act(() => result.current.reload())
   expect(result.current).toMatchObject({ isLoading: true, failed: false })

@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import { abandon, hasFailed, type Call, type Request } from './call'
+import { abandon, hasFailed, isRefusal, reasonOf, type Call, type Outcome, type Request } from './call'
 
 export type LoadRules = {
   /** When this value changes, the data is cleared and requested again. */
   clearOn?: unknown
-  /** When this is set, a 403 shows the toast "You don't have permission!". */
+  /** A 403 shows the toast "You don't have permission!", but that of a silent request only when this is set. */
   denied?: boolean
 }
 
 /** A reload may override only these fields. Anything that changes the reply belongs in the argument. */
-type ReloadFields = { isSilent?: boolean; activity_log?: 0 | 1 }
+export type ReloadFields = { isSilent?: boolean; activity_log?: 0 | 1 }
 export type Reload = { (fields: ReloadFields): void; (): void }
 
-type Answer<Reply> = { key: string; data?: Reply; failed: boolean; isReloading?: true }
+type Answer<Reply> = { key: string; data?: Reply; failed: boolean; reason?: string; isReloading?: true }
 
 /** This is the second element of an endpoint hook's result. A mutation's has no `isFetching`. */
 type QueryState<Reply> = { currentData?: Reply; error?: unknown; isFetching?: boolean; requestId?: string }
@@ -44,11 +44,13 @@ export function useLoad<Arg, Reply>([ask, state]: Call<Arg, Reply>, arg: Arg | u
       if (!wanted.current) return
       const { key, arg, denied } = wanted.current
       abandon(running.current)
-      const request = (running.current = ask(withFields(arg, fields)))
+      const sent = withFields(arg, fields)
+      const request = (running.current = ask(sent))
       void request.then((outcome) => {
         if (running.current !== request) return
         running.current = undefined
-        setAnswer(settled(key, outcome.data, hasFailed(outcome, denied)))
+        const { isSilent } = (sent ?? {}) as ReloadFields
+        setAnswer(settled(key, outcome, hasFailed(outcome, denied ?? !isSilent)))
       })
     },
     [ask],
@@ -65,7 +67,7 @@ export function useLoad<Arg, Reply>([ask, state]: Call<Arg, Reply>, arg: Arg | u
   // RTK Query refetches a lazy query by itself when one of its tags is invalidated.
   const { currentData: data, error, isFetching, requestId } = (state ?? {}) as QueryState<Reply>
   const takeRenewal = useEffectEvent(() => {
-    if (key !== undefined && !running.current) setAnswer(settled(key, data, hasFailed({ data, error })))
+    if (key !== undefined && !running.current) setAnswer(settled(key, { data, error }, hasFailed({ data, error })))
   })
   useEffect(() => {
     if (requestId && isFetching === false) takeRenewal()
@@ -86,13 +88,17 @@ export function useLoad<Arg, Reply>([ask, state]: Call<Arg, Reply>, arg: Arg | u
     isLoading: key !== undefined && !now,
     isReloading: !!now && !!(now.isReloading || isFetching),
     failed: !!now?.failed,
+    /** This is the school's own message when it has refused the load. */
+    reason: now?.reason,
     reload,
   }
 }
 
 const settled =
-  <Reply>(key: string, data: Reply | undefined, failed: boolean) =>
+  <Reply>(key: string, outcome: Outcome<Reply>, failed: boolean) =>
   (old: Answer<Reply> | undefined): Answer<Reply> => {
-    const kept = old?.key === key ? old.data : undefined
-    return { key, data: failed ? kept : data, failed }
+    if (!failed) return { key, data: outcome.data, failed }
+    // A refusal is the school's answer, so it takes the place of the data, which a mere failure leaves.
+    const isKept = old?.key === key && !isRefusal(outcome.data)
+    return { key, data: isKept ? old.data : undefined, failed, reason: reasonOf(outcome) }
   }

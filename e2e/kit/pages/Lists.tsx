@@ -69,11 +69,22 @@ function WholeList({ length }: { length: number }) {
   return <ListScreen list={list} card={Card} top={!length && <AddButton onPress={tell('Add')} />} empty={LONG} />
 }
 
+const refused = Object.assign(Promise.resolve({ data: { status: false, message: 'Today is a holiday' } }), {
+  abort() {},
+})
+const askInVain = () => refused
+
+function RefusedList() {
+  const list = useWholeList({ call: [askInVain], body: {}, read: (): StudentListRow[] => [] })
+  return <ListScreen list={list} card={Card} empty={LONG} />
+}
+
 export const ListsInTabs = () => (
   <TabPages
     tabs={[
       { title: { text: 'Whole' }, page: <WholeList length={30} /> },
       { title: { text: 'Empty' }, page: <WholeList length={0} /> },
+      { title: { text: 'Refused' }, page: <RefusedList /> },
     ]}
   />
 )

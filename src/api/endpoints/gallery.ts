@@ -9,7 +9,7 @@ export type GalleryAlbum = {
   event_files?: { eventFileName: string; attachment_url: string }[]
 }
 /** The albums are keyed by their month. */
-type AlbumMonths = Record<string, GalleryAlbum[]>
+export type AlbumMonths = Record<string, GalleryAlbum[]>
 export type AlbumImage = { id: Id; event_id: Id; attachment_url: string; is_visible?: Id | boolean | null }
 
 type Logged = BranchYearScope & { activity_log?: 1 }

@@ -6,5 +6,5 @@ type Options = { isLoading: boolean; failed: boolean; reload: () => void }
 export function afterOptions<Row>(options: Options, list: List<Row>): List<Row> {
   if (list.status !== 'idle') return list
   const status = options.isLoading ? 'loading' : options.failed ? 'failed' : 'ready'
-  return { ...list, status, reload: options.reload, more: options.reload }
+  return { ...list, status, refresh: options.reload, more: options.reload }
 }

@@ -1,6 +1,5 @@
 import { memo, useDeferredValue, useMemo } from 'react'
 import { ActivityIndicator } from 'react-native'
-import { isRefusal } from '@/api/call'
 import type { CalendarItem } from '@/api/endpoints/calendar'
 import { showDate } from '@/base/dates'
 import { sameId } from '@/base/format'
@@ -40,7 +39,7 @@ export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, on
   // The entries fade in anyway, so the tapped day's mark doesn't wait for them.
   const listedDay = useDeferredValue(day)
   const on = useHandlers({ onOpen })
-  const hasReply = load.data !== undefined && !isRefusal(load.data)
+  const hasReply = load.data !== undefined && !load.failed
 
   if (isBusy)
     return <ActivityIndicator size="large" color={COLORS.primary} aria-label={say('loading')} style={styles.spinner} />

@@ -3,7 +3,6 @@ import { useGetHolidaysMutation } from '@/api/endpoints/calendar'
 import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { usePlace } from '@/session/scope'
-import { useKept } from '@/ui/hooks/useKept'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { CalendarEventCard } from './CalendarEventCard'
@@ -12,13 +11,17 @@ type Props = StaticScreenProps<({ eventId?: Id } & FromNotification) | undefined
 
 export default function Holidays({ route }: Props) {
   const place = usePlace()
-  const list = useWholeList({ call: useGetHolidaysMutation(), body: place, read: (reply) => reply.data?.data })
-  const rows = useKept(list.reply?.data?.data, JSON.stringify(place)) ?? list.rows
-  const ended = !route.params?.eventId && rows.length === list.reply?.recordsTotal
+  const list = useWholeList({
+    call: useGetHolidaysMutation(),
+    body: place,
+    read: (reply) => reply.data?.data,
+    keepsRows: true,
+  })
+  const ended = !route.params?.eventId && list.rows.length === list.reply?.recordsTotal
   return (
     <ListScreen
       title="holidays"
-      list={{ ...list, rows, ended }}
+      list={{ ...list, ended }}
       card={CalendarEventCard}
       on={{ shows: 'holiday' as const }}
       empty="event"

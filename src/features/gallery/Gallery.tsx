@@ -1,12 +1,13 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
-import { useEffect, useMemo } from 'react'
+import { useEffect } from 'react'
 import {
   useDeleteEventGalleryMutation,
   useGetNewGalleryEventListMutation,
   useLazyGetStudentGalleryQuery,
+  type AlbumMonths,
 } from '@/api/endpoints/gallery'
 import { textOf } from '@/api/errors'
-import { useLoad } from '@/api/useLoad'
+import type { ServerReply } from '@/api/replies'
 import type { FromNotification } from '@/base/notificationRoutes'
 import { ROUTES } from '@/base/routes'
 import { showToaster } from '@/base/toaster'
@@ -15,15 +16,16 @@ import { useScope } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { useFilters } from '@/ui/filters/useFilters'
 import { useAction } from '@/ui/hooks/useAction'
-import { useKept } from '@/ui/hooks/useKept'
-import { byId, type List } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
+import { useWholeList } from '@/ui/lists/useWholeList'
 import { AlbumLine } from './AlbumLine'
-import { albumGroups, albumPairs, type AlbumCard, type AlbumPair } from './albums'
+import { albumGroups, albumPairs, type AlbumCard } from './albums'
 import { GALLERY_CHIPS, galleryQuery } from './galleryFilters'
 import { useAddImages } from './useAddImages'
 
 type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
+
+const read = ({ data }: ServerReply<AlbumMonths>) => data && albumPairs(albumGroups(data))
 
 export default function Gallery(_props: Props) {
   const { student_id, ...scope } = useScope()
@@ -36,30 +38,20 @@ export default function Gallery(_props: Props) {
 
   const filters = useFilters(GALLERY_CHIPS)
   const query = { ...scope, activity_log: 1 as const, ...galleryQuery(filters.values), isSilent: false }
-  const staffs = useLoad(useGetNewGalleryEventListMutation(), isStaff ? query : undefined)
-  const students = useLoad(useLazyGetStudentGalleryQuery(), student_id ? { student_id } : undefined)
-  const load = isStudent ? students : staffs
+  const staffs = useWholeList({ call: useGetNewGalleryEventListMutation(), body: isStaff ? query : undefined, read })
+  const students = useWholeList({
+    call: useLazyGetStudentGalleryQuery(),
+    body: student_id ? { student_id } : undefined,
+    read,
+    keepsRows: true,
+  })
   const onRefresh = (isSilent?: boolean) => staffs.reload({ isSilent: isSilent === true })
 
-  // A reply without albums leaves a student's gallery as it was. For staff it empties the gallery and shows a toast.
-  const kept = useKept(students.data?.data, student_id)
-  const months = isStudent ? kept : staffs.data?.data
+  // The school may tell staff why there are no albums.
   useEffect(() => {
-    const message = !staffs.data?.data && textOf(staffs.data?.message)
+    const message = !staffs.reply?.data && textOf(staffs.reply?.message)
     if (message) showToaster(message, 'E')
-  }, [staffs.data])
-
-  const rows = useMemo(() => albumPairs(albumGroups(months ?? {})), [months])
-  const list: List<AlbumPair> = {
-    rows,
-    status: load.isLoading || load.isReloading ? 'loading' : load.failed ? 'failed' : 'ready',
-    refreshing: load.isReloading && rows.length > 0,
-    reload: () => (isStudent ? students.reload() : onRefresh(true)),
-    more: () => load.failed && load.reload(),
-    patch: () => {},
-    idOf: byId,
-    resultOf: JSON.stringify(query),
-  }
+  }, [staffs.reply])
 
   const addImages = useAddImages({ countOf: ({ files }) => files?.length ?? 0, onStored: () => onRefresh(true) })
   const [deleteAlbum] = useAction(useDeleteEventGalleryMutation(), {
@@ -80,7 +72,7 @@ export default function Gallery(_props: Props) {
       title="gallery"
       add={mayCreate && (() => navigate(ROUTES.addEventGallery, { onRefresh }))}
       filters={isStaff && filters}
-      list={list}
+      list={isStudent ? students : { ...staffs, refresh: () => staffs.refresh({ isSilent: true }) }}
       card={AlbumLine}
       on={{ open, addImages, remove, mayCreate, mayDelete }}
       empty="gallery_album"

@@ -1,7 +1,6 @@
 import { useLazyViewGalleryEventQuery } from '@/api/endpoints/gallery'
 import { capitalised } from '@/base/format'
 import { viewImages } from '@/ui/dialogs/questions'
-import { useKept } from '@/ui/hooks/useKept'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import type { AlbumCard } from './albums'
 
@@ -10,9 +9,9 @@ export function useAlbum({ eventId, eventname }: AlbumCard) {
     call: useLazyViewGalleryEventQuery(),
     body: { id: eventId },
     read: (reply) => reply.data?.event_files,
+    keepsRows: true,
   })
-  const rows = useKept(list.reply?.data?.event_files, eventId) ?? list.rows
-  const addresses = rows.map(({ attachment_url }) => attachment_url)
+  const addresses = list.rows.map(({ attachment_url }) => attachment_url)
   const view = (index: number) => viewImages(addresses, index, { back: false })
-  return { list: { ...list, rows }, view, title: { text: capitalised(eventname) } }
+  return { list, view, title: { text: capitalised(eventname) } }
 }

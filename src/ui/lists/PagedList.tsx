@@ -4,6 +4,7 @@ import {
   memo,
   useEffect,
   useImperativeHandle,
+  useMemo,
   useRef,
   useState,
   type ComponentType,
@@ -22,7 +23,7 @@ import { IconButton } from '../controls/Touch'
 import { useBottomInset } from '../hooks/useBottomInset'
 import { useHandlers } from '../hooks/useHandlers'
 import { useInFront } from '../hooks/useInFront'
-import type { List } from './list'
+import { keysOf, type List } from './list'
 import { listCell } from './ListCell'
 import { Pagination } from './Pagination'
 import { RefreshButton } from './RefreshButton'
@@ -30,14 +31,14 @@ import { SwipeRow, useSkipHint } from './SwipeRow'
 import { TryAgain } from './TryAgain'
 
 /**
- * A hidden FlashList keeps drawing the positions that it last showed, and throws if one of them no longer exists.
- * This key changes when rows are removed while the list is hidden, so that the list is remounted.
+ * A hidden FlashList can't be scrolled. It keeps drawing the positions that it last showed, and throws if one of them no
+ * longer exists. This key changes when the list starts again or loses rows while it is hidden, so that it is remounted.
  */
-function useListKey(count: number, isHidden: boolean) {
-  const [last, setLast] = useState({ count, isHidden, key: 0 })
-  if (isHidden !== last.isHidden || count !== last.count) {
-    const hasLostRows = count < last.count && (isHidden || last.isHidden)
-    setLast({ count, isHidden, key: last.key + (hasLostRows ? 1 : 0) })
+function useListKey(count: number, isHidden: boolean, resultOf?: string) {
+  const [last, setLast] = useState({ count, isHidden, resultOf, key: 0 })
+  if (isHidden !== last.isHidden || count !== last.count || resultOf !== last.resultOf) {
+    const isOther = (count < last.count || resultOf !== last.resultOf) && (isHidden || last.isHidden)
+    setLast({ count, isHidden, resultOf, key: last.key + (isOther ? 1 : 0) })
   }
   return last.key
 }
@@ -90,12 +91,13 @@ const FROM_THE_TOP = { disabled: true }
 /** Draws the rows of any kind of list, with its spinner, empty view, "Try Again" and pager. */
 export function PagedList<Row, On extends object = object>({ ref, ...props }: PagedListProps<Row, On>) {
   const { list, card, empty, top, swipe, showsEnd = true, toTopAfter, onPull, holdsInput } = props
-  const { rows, status, refreshing, ended, more, pager, resultOf } = list
+  const { rows, status, reason, refreshing, ended, more, pager, resultOf, idOf } = list
   const styles = usePagedListStyle()
   const { rowStyle = styles.row } = props
   const say = useSay()
   const isHidden = !useInFront() && Platform.OS === 'web'
-  const listKey = useListKey(rows.length, isHidden)
+  const listKey = useListKey(rows.length, isHidden, resultOf)
+  const keys = useMemo(() => keysOf(rows, idOf), [rows, idOf])
   const inset = useBottomInset()
   const on = useHandlers(props.on ?? {})
 
@@ -109,9 +111,15 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
   const searched = list.search?.text
   useEffect(() => void scroller.current?.scrollToOffset({ offset: 0, animated: false }), [resultOf, searched])
 
+  const [isPulled, setPulled] = useState(false)
   function pull() {
-    list.reload()
+    setPulled(true)
+    list.refresh()
     onPull?.()
+  }
+  function endReached() {
+    setPulled(false)
+    more()
   }
 
   function scrolled(offset: number) {
@@ -125,7 +133,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
     return (
       <View style={rowStyle}>
         {swipe ? (
-          <SwipeRow id={list.idOf(row)} actions={swipe(row)} hint={index === 0}>
+          <SwipeRow id={keys[index]} actions={swipe(row)} hint={index === 0}>
             {drawn}
           </SwipeRow>
         ) : (
@@ -135,10 +143,11 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
     )
   }
 
+  const tryAgain = status === 'failed' && <TryAgain onPress={more} reason={reason} />
+  // Whoever pulls is at the list's top, and wouldn't see a failure at its end.
+  const atTop = isPulled && tryAgain
   const foot =
-    status === 'failed' ? (
-      <TryAgain onPress={more} />
-    ) : status === 'loading' && !refreshing ? (
+    status === 'loading' && !refreshing ? (
       <ActivityIndicator color={COLORS.primary} style={styles.spinner} aria-label={say('loading')} />
     ) : showsEnd && ended && rows.length ? (
       <AppText color={COLORS.text} style={styles.end}>
@@ -158,10 +167,10 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             data={rows}
             numColumns={props.columns}
             // When the rows go while the list is covered, FlashList still asks for the keys of their positions.
-            keyExtractor={(row, index) => String((row && list.idOf(row)) ?? `at ${index}`)}
+            keyExtractor={(_, index) => keys[index] ?? `at ${index}`}
             renderItem={drawRow}
             CellRendererComponent={listCell()}
-            onEndReached={status === 'failed' || !rows.length ? undefined : more}
+            onEndReached={status === 'failed' || !rows.length ? undefined : endReached}
             onEndReachedThreshold={0.5}
             onRefresh={holdsInput ? undefined : pull}
             renderScrollComponent={holdsInput ? KeyboardScroll : undefined}
@@ -172,12 +181,20 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
             // A keyboard can scroll rows without buttons only if the list itself takes the focus.
             tabIndex={Platform.OS === 'web' ? 0 : undefined}
             contentContainerStyle={styles.rows}
-            ListHeaderComponent={top ? <View style={rowStyle}>{top}</View> : null}
+            ListHeaderComponent={
+              top || atTop ? (
+                <View style={rowStyle}>
+                  {atTop}
+                  {top}
+                </View>
+              ) : null
+            }
             ListEmptyComponent={
               status === 'ready' ? <EmptyView actionName={empty} extraMessage={props.emptyMessage} /> : null
             }
             ListFooterComponent={
               <View style={{ paddingBottom: 12 + (pager ? 0 : inset) }}>
+                {!atTop && tryAgain}
                 {foot}
                 {props.bottom || null}
               </View>

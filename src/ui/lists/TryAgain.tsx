@@ -4,12 +4,19 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
-export function TryAgain({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
+type Props = {
+  onPress: () => void
+  /** The school's own message replaces "Something went wrong". */
+  reason?: string
+  style?: StyleProp<ViewStyle>
+}
+
+export function TryAgain({ onPress, reason, style }: Props) {
   const styles = useTryAgainStyle()
   const say = useSay()
   return (
     <View style={[styles.failed, style]}>
-      <AppText color={COLORS.text}>{say('something_went_wrong')}</AppText>
+      <AppText color={COLORS.text}>{reason ?? say('something_went_wrong')}</AppText>
       <Touch onPress={onPress} style={styles.again}>
         <AppText fontWeight="medium" color={COLORS.primary}>
           {say('try-again')}

@@ -84,6 +84,24 @@ test.each([
   expect([idsOf(result.current), result.current.search!.text]).toEqual([shown, ' 2 '])
 })
 
+test('a whole list drops what a reload fails to renew, and keeps its rows for a refresh or a reply without a list', async () => {
+  const { call, answer } = server()
+  const read = (reply: { data?: Row[] }) => reply.data
+  const { result } = renderHook(() => useWholeList({ call, body: {}, read, keepsRows: true }))
+  async function settle(how: 'reload' | 'refresh' | 'more', outcome: object) {
+    act(() => result.current[how]())
+    await answer(outcome)
+    return [idsOf(result.current), result.current.status]
+  }
+  await answer({ data: { data: rowsOf(1) } })
+  const failure = { error: { status: 500 } }
+  expect(await settle('refresh', failure)).toEqual([[1], 'failed'])
+  expect(await settle('more', failure)).toEqual([[1], 'failed'])
+  expect(await settle('more', { data: {} })).toEqual([[1], 'ready'])
+  expect(await settle('reload', failure)).toEqual([[], 'failed'])
+  expect(await settle('more', { data: { data: rowsOf(2) } })).toEqual([[2], 'ready'])
+})
+
 test.each([usePagedList, useNumberedList])('$name follows the cache tags of a query', async (useList) => {
   const { school, store } = await adminSession()
   const reply = (...ids: number[]) => ({ data: rowsOf(...ids), recordsTotal: ids.length })
@@ -109,7 +127,7 @@ describe('a list screen', () => {
     const { call, answer } = server()
     function Screen() {
       const [presses, setPresses] = useState(0)
-      const list = usePagedList<any, any, Row>({ call, body: {}, search: { wait: 0 }, denied: true })
+      const list = usePagedList<any, any, Row>({ call, body: {}, search: { wait: 0 } })
       const on = { count: () => setPresses(presses + 1) }
       const top = <Text>{`Pressed ${presses}`}</Text>
       return <ListScreen title="students" empty="students" list={list} card={Card} on={on} top={top} />
@@ -133,6 +151,7 @@ describe('a list screen', () => {
     [{ data: { data: rowsOf(1), recordsTotal: 1 } }, 'No More Records', undefined],
     [{ data: { data: [] } }, "Sorry, we couldn't find any Students", undefined],
     [{ error: { status: 403 } }, 'Try Again', "You don't have permission!"],
+    [{ data: { status: false, message: 'Today is a holiday' } }, 'Today is a holiday', undefined],
   ])('answered %j shows %s', async (outcome, text, toast) => {
     await open(outcome)
     expect(screen.getByText(text)).toBeOnTheScreen()

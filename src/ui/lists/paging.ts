@@ -38,8 +38,6 @@ export type PagingRules<Arg, Reply, Row> = {
   /** Rows that fail this test are not shown, though the server counts them. */
   keep?: (row: NoInfer<Row>) => boolean
   idOf?: IdOf<NoInfer<Row>>
-  /** When this is set, a 403 shows the toast "You don't have permission!". */
-  denied?: boolean
   /** When this value changes the list restarts, as it does when the body changes. */
   clearOn?: unknown
 }

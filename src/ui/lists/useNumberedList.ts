@@ -5,7 +5,7 @@ import { useSearch } from './useSearch'
 
 /** The list shows one page at a time, above a pager. A new body or search returns to the first page. */
 export function useNumberedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<Arg, Reply, Row>): List<Row, Reply> {
-  const { call, body, size = PAGE_SIZE, idOf, denied, clearOn } = rules
+  const { call, body, size = PAGE_SIZE, idOf, clearOn } = rules
   const { wanted, ...search } = useSearch(rules.search)
   const key = JSON.stringify([body, wanted, clearOn])
   // The total outlives its reply, so that the pager stays while another page loads or fails.
@@ -14,7 +14,7 @@ export function useNumberedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRul
   const { start, total } = held
 
   const read = (reply: Reply) => readPage(rules, reply).rows
-  const list = useLoadedList(call, body && requestFor(rules, start, wanted), { read, idOf, denied, clearOn })
+  const list = useLoadedList(call, body && requestFor(rules, start, wanted), { read, idOf, clearOn })
   const setStart = (start: number) => setHeld((held) => ({ ...held, start }))
 
   if (held.key === key && list.status === 'ready' && list.reply) {

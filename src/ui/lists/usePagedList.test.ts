@@ -1,4 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { useLayoutEffect } from 'react'
+import type { Call } from '@/api/call'
 import { fakeCall } from '@/api/fakeCall'
 import { usePagedList } from './usePagedList'
 
@@ -52,17 +54,49 @@ test('a late answer to a former body is dropped, with its rows', async () => {
   expect(ids()).toEqual([50, 51])
 })
 
-test('a reload keeps the rows until it has arrived, and after a failure', async () => {
+test.each([
+  ['refresh', 10, 25],
+  ['reload', 0, undefined],
+] as const)('a %s keeps the rows until it has arrived, and leaves %s if it fails', async (again, left, total) => {
   const { result, asked, answer, ids } = list()
   await answer(page(0, 10))
-  act(() => result.current.reload())
+  const { resultOf } = result.current
+  act(() => result.current[again]())
   expect(asked[1]!.arg.start).toBe(0)
   expect(result.current).toMatchObject({ refreshing: true, status: 'loading' })
+  expect([ids().length, result.current.resultOf === resultOf]).toEqual([10, false])
   await answer({ error: { status: null } })
-  expect(ids()).toHaveLength(10)
-  act(() => result.current.reload())
+  expect([ids().length, result.current.reply?.recordsFiltered]).toEqual([left, total])
+  act(() => result.current.more())
   await answer(page(5, 3, 3))
   expect(ids()).toEqual([5, 6, 7])
+})
+
+test.each([null, 0, ''])('rows without an id (%j) are all kept', async (id) => {
+  const { answer, ids, more } = list()
+  const rows = Array.from({ length: 10 }, () => ({ id }))
+  await answer({ data: { data: rows } })
+  more()
+  await answer({ data: { data: rows } })
+  expect(ids()).toHaveLength(20)
+})
+
+test('a reply that arrives while a new body is being drawn is dropped', () => {
+  const answers: ((outcome: object) => void)[] = []
+  const request = { then: (settle: (outcome: object) => void) => void answers.push(settle), abort() {} }
+  const call = [() => request] as unknown as Call<any, any>
+  const { result, rerender } = renderHook(
+    ({ text }: { text: string }) => {
+      const list = usePagedList<any, any, { id: number }>({ call, body: { text } })
+      useLayoutEffect(() => {
+        if (text) answers[0]!(page(0, 10))
+      }, [text])
+      return list
+    },
+    { initialProps: { text: '' } },
+  )
+  rerender({ text: 'a' })
+  expect(result.current).toMatchObject({ rows: [], status: 'loading' })
 })
 
 test('pages without a row to show are passed over', async () => {

@@ -1,20 +1,29 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { abandon, hasFailed, isRefusal, type Request } from '@/api/call'
+import { abandon, hasFailed, reasonOf, type Request } from '@/api/call'
+import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { byId, patched, type Change, type List } from './list'
 import { PAGE_SIZE, readPage, requestFor, type PagingRules, type RowOf } from './paging'
 import { useSearch } from './useSearch'
 
-/** `next` is the offset of the next page. It is undefined before the first page has arrived and after the last. */
-type Progress = { next?: number; request?: Request; retry?: () => void; sent: Set<string | undefined> }
-
-/** `key` and `text` are the body and the search text that produced the rows. */
-type State<Row, Reply> = Pick<List<Row, Reply>, 'rows' | 'status' | 'reply' | 'refreshing' | 'ended'> & {
-  key: string
-  text: string
+type Progress = {
+  /** This is the offset of the next page. It is undefined before the first page has arrived and after the last. */
+  next?: number
+  request?: Request
+  retry?: () => void
+  sent: Set<string | undefined>
+  /** The rows are from before a write, until a first page has arrived. */
+  isOutdated?: boolean
 }
 
-const blank = (key: string) => ({ key, text: '', rows: [], status: 'loading' as const, refreshing: false })
+/** `key` and `text` are the body and the search text that produced the rows. `starts` counts the first pages. */
+type State<Row, Reply> = Pick<List<Row, Reply>, 'rows' | 'status' | 'reply' | 'reason' | 'refreshing' | 'ended'> & {
+  key: string
+  text: string
+  starts: number
+}
+
+const blank = (key: string) => ({ key, text: '', starts: 0, rows: [], status: 'loading' as const, refreshing: false })
 
 /**
  * The list grows as it is scrolled. A failed page is requested again, and late replies are dropped.
@@ -26,45 +35,56 @@ export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<
   const [state, setState] = useState<State<Row, Reply>>(blank(key))
   if (state.key !== key) setState(blank(key))
   const progress = useRef<Progress>({ sent: new Set() })
-  const latest = useRef({ rules, text: wanted })
+  const latest = useRef({ rules, text: wanted, key })
   useLayoutEffect(() => {
-    latest.current = { rules, text: wanted }
+    latest.current = { rules, text: wanted, key }
   })
 
   const load = useCallback(function load(start: number) {
     const at = progress.current
-    const { rules, text } = latest.current
-    const { call, body, size = PAGE_SIZE, idOf = byId, denied } = rules
+    const { rules, text, key } = latest.current
+    const { call, body, size = PAGE_SIZE, idOf = byId } = rules
     if (!body) return
     abandon(at.request)
-    const request = call[0](requestFor(rules, start, text))
+    const sent = requestFor(rules, start, text)
+    const request = call[0](sent)
     at.request = request
     at.retry = undefined
     at.sent.add((request as { requestId?: string }).requestId)
-    setState((old) => ({ ...old, status: 'loading', refreshing: !start && old.text === text && old.rows.length > 0 }))
+    setState((old) => ({
+      ...old,
+      status: 'loading',
+      starts: old.starts + (start ? 0 : 1),
+      refreshing: !start && old.text === text && old.rows.length > 0,
+    }))
 
     void request.then((outcome) => {
-      if (at.request !== request) return
+      // A reply can arrive after a new body was drawn, but before the effect below has abandoned the request.
+      if (at.request !== request || latest.current.key !== key) return
       at.request = undefined
-      if (hasFailed(outcome, denied) || isRefusal(outcome.data)) {
+      if (hasFailed(outcome, !(sent as { isSilent?: boolean }).isSilent)) {
         at.retry = () => load(start)
-        // The rows of the previous search are dropped, so that they aren't mistaken for the result of this one.
+        const { isOutdated } = at
         return setState((old) => ({
           ...old,
-          rows: old.text === text ? old.rows : [],
+          // The rows of the previous search are dropped too, so that they aren't mistaken for the result of this one.
+          rows: isOutdated || old.text !== text ? [] : old.rows,
+          reply: isOutdated ? undefined : old.reply,
+          reason: reasonOf(outcome),
           status: 'failed',
           refreshing: false,
         }))
       }
 
+      at.isOutdated = false
       const reply = outcome.data as Reply
       const { rows, count, total = Infinity } = readPage(rules, reply)
       const ended = !count || start + size >= total
       at.next = ended || (text && rules.search?.firstPageOnly) ? undefined : start + size
       setState((old) => {
         const before = start ? old.rows : []
-        const known = new Set(before.map(idOf))
-        const added = rows.filter((row) => idOf(row) === undefined || !known.has(idOf(row)))
+        const known = new Set(before.map(idOf).filter(isSet))
+        const added = rows.filter((row) => !known.has(idOf(row)))
         return { ...old, text, rows: [...before, ...added], reply, status: 'ready', refreshing: false, ended }
       })
       // A page with no row to show can't be scrolled to its end, so the next one is requested at once.
@@ -81,13 +101,18 @@ export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<
     }
   }, [key, wanted, load])
 
+  const reload = useCallback(() => {
+    progress.current.isOutdated = true
+    load(0)
+  }, [load])
+
   // An invalidated cache tag refetches only the last page, but any page may have changed, so the list starts again.
   const requestId = (rules.call[1] as { requestId?: string } | undefined)?.requestId
   useEffect(() => {
-    if (requestId && !progress.current.sent.has(requestId)) load(0)
-  }, [requestId, load])
+    if (requestId && !progress.current.sent.has(requestId)) reload()
+  }, [requestId, reload])
 
-  const reload = useCallback(() => load(0), [load])
+  const refresh = useCallback(() => load(0), [load])
   const more = useCallback(() => {
     const { retry, request, next } = progress.current
     if (retry) retry()
@@ -98,12 +123,12 @@ export function usePagedList<Arg, Reply, Row = RowOf<Reply>>(rules: PagingRules<
     setState((old) => ({ ...old, rows: patched(old.rows, idOf, id, change) }))
   }, [])
 
-  const { rows, reply, refreshing, ended } = state
+  const { rows, reply, reason, refreshing, ended } = state
   return {
-    ...{ rows, reply, refreshing, ended, reload, more, patch },
+    ...{ rows, reply, reason, refreshing, ended, reload, refresh, more, patch },
     status: rules.body ? state.status : 'idle',
     idOf: rules.idOf ?? byId,
     search: rules.search && search,
-    resultOf: `${key} ${state.text}`,
+    resultOf: `${key} ${state.text} ${state.starts}`,
   }
 }

@@ -1,9 +1,7 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
-import { isRefusal } from '@/api/call'
 import { useGetAttendanceStudListNewMutation, useSaveAttendanceNewMutation } from '@/api/endpoints/attendance'
-import { textOf } from '@/api/errors'
 import { wire } from '@/base/dates'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
@@ -42,20 +40,12 @@ export default function TakeAttendance({ route }: Props) {
 
   const sitting = { ...usePlace(), date: wire(bar.selectedDate), session }
   const body = { ...sitting, batch: batchId, class: '' }
-  const call = useGetAttendanceStudListNewMutation()
   const list = useWholeList({
-    call,
+    call: useGetAttendanceStudListNewMutation(),
     body,
     read: (reply) => pupilsOf(reply, sortKey),
     find: { by: ({ title }) => searchKey(title), trim: false, dropOnLoad: true },
   })
-  // A refusal with HTTP 200 gets no toast from the request itself, yet its message says why nobody is listed.
-  const [, { data: reply }] = call
-  useEffect(() => {
-    const reason = isRefusal(reply) && textOf(reply?.message)
-    if (reason) showToaster(reason, 'E')
-  }, [reply])
-
   const { changes, everybody } = useRollCall(list.all, body)
   const isTaken = isSet(list.reply?.is_taken)
   const maySave = can('takeAttendance', isTaken ? 'has_update' : 'has_create')

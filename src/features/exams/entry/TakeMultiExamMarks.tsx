@@ -1,6 +1,6 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useSyncExternalStore } from 'react'
-import { hasFailed, isRefusal } from '@/api/call'
+import { hasFailed } from '@/api/call'
 import {
   useGetExamFillMarksListMutation,
   useGetExamGradeDetailsMutation,
@@ -10,6 +10,7 @@ import {
   type SubjectMark,
 } from '@/api/endpoints/exams'
 import { options, type Named } from '@/api/replies'
+import { tellRefusal } from '@/api/tellRefusal'
 import { useLoad } from '@/api/useLoad'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
@@ -90,9 +91,8 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
 
   const [onSubmit, isLoading] = useOneAtATime(async () => {
     // The setting says whether a blank box is an absence or a 0, so nothing is sent on a guess.
-    const setting = branch.data && !isRefusal(branch.data) ? { data: branch.data } : await branchCall[0](place)
-    if (hasFailed(setting, true)) return
-    if (isRefusal(setting.data)) return showToaster(setting.data?.message || say('something_went_wrong'), 'E')
+    const setting = branch.data ? { data: branch.data } : await branchCall[0](place)
+    if (hasFailed(setting)) return void tellRefusal(setting)
     const { marks, fault } = marksForSave(filled.get(), isSet(setting.data?.data?.exam_attendance))
     if (fault) {
       scroller.current?.scrollToRow(filled.get().findIndex((row) => row.subject_marks.some(faultOf)))

@@ -32,7 +32,6 @@ export default function ExpenseReport() {
   const add = () => navigate(ROUTES.addExpense, { onRefresh: list.reload })
   useHeaderLink('teacher_menu.expenses', can('expenses', 'has_create') && 'add', add)
 
-  const isReady = list.status === 'ready'
   return (
     <ListScreen
       filters={
@@ -52,8 +51,8 @@ export default function ExpenseReport() {
           />
         </View>
       }
-      top={isReady && list.reply?.totalResult && <ExpenseKPIs {...list.reply.totalResult} />}
-      list={isReady ? list : { ...list, rows: [] }}
+      top={list.reply?.totalResult && <ExpenseKPIs {...list.reply.totalResult} />}
+      list={list}
       card={ExpenseCard}
       empty="expense.exp_data"
       reloadsRights

@@ -39,8 +39,7 @@ export default function TeacherFees() {
       onRefreshData: list.reload,
     })
 
-  // The figures from before a payment must not stay while the list reloads, nor when that fails.
-  const totals = list.status === 'ready' && list.reply
+  const totals = list.reply
   return (
     <ListScreen
       title="fee.view_fees"
@@ -57,7 +56,7 @@ export default function TeacherFees() {
         hasAdminRole &&
         totals && <FeesKPIs totalFee={totals.totalfees} paidFee={totals.paidfees} unpaidFee={totals.remaingfees ?? 0} />
       }
-      list={totals ? list : { ...list, rows: [] }}
+      list={list}
       card={StudentFeeCard}
       on={{ goToDetails, onPayFees: can('manageFees', 'has_create') && payFees }}
       empty="fee.student_fee_data"

@@ -1,5 +1,4 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { isRefusal } from '@/api/call'
 import { useGetStudentFeesDetailsMutation } from '@/api/endpoints/fees'
 import { useLoad } from '@/api/useLoad'
 import { useWithToken } from '@/api/useWithToken'
@@ -24,7 +23,7 @@ export default function TeacherFeesDetails({ route }: StaticScreenProps<{ studen
   const load = useLoad(useWithToken(useGetStudentFeesDetailsMutation()), { studentId, branchId })
 
   if (load.isLoading) return null
-  if (!load.data || isRefusal(load.data)) return <TryAgain onPress={load.reload} />
+  if (!load.data) return <TryAgain onPress={load.reload} />
 
   const account = load.data.studentFeesDetails
   const [total, discount] = [whole(account?.totalFees), whole(account?.discount)]

@@ -2,7 +2,6 @@ import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import dayjs from 'dayjs'
 import { useMemo, useState, type ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { isRefusal } from '@/api/call'
 import {
   useCollectStudentFeesMutation,
   useGetStudentFeesDetailsMutation,
@@ -52,7 +51,7 @@ export default function TeacherPayFees({ route: { params } }: StaticScreenProps<
 
   // Only the reply tells whether the school itemises, so there is no form without it.
   if (load.isLoading) return null
-  if (!load.data || isRefusal(load.data)) return <TryAgain onPress={load.reload} />
+  if (!load.data) return <TryAgain onPress={load.reload} />
   return <PaymentForm {...params} details={load.data} />
 }
 

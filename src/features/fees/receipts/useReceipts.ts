@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import {
   useGenerateReceiptMutation,
   useGetStudentFeesHistoryMutation,
@@ -15,7 +14,7 @@ import { receiptFileName } from './receiptRules'
 /** Loads a student's receipts and fee details, for staff or the student. The PDF files' names begin with `label`. */
 export function useReceipts(place: BranchYearScope, student_id: Id | undefined, label: string) {
   const body = student_id ? { student_id, ...place } : undefined
-  const list = useWholeList({
+  const receipts = useWholeList({
     call: useGetStudentFeesHistoryMutation(),
     body,
     read: (reply) => reply.data,
@@ -24,12 +23,8 @@ export function useReceipts(place: BranchYearScope, student_id: Id | undefined, 
   const details = useFigures(useGetStudFeesDetailsMutation(), body)
   const [generateReceipt] = useGenerateReceiptMutation()
 
-  // Receipts from before a failed reload may have been cancelled since, so they stay hidden during the retry too.
-  const [outdated, setOutdated] = useState<typeof list.reply>()
-  if (list.status === 'failed' && outdated !== list.reply) setOutdated(list.reply)
-
   return {
-    receipts: list.reply === outdated ? { ...list, rows: [], refreshing: false } : list,
+    receipts,
     details,
     generatePdf: ({ receipt_no, group_id }: FeeReceipt) =>
       void savePdf(

@@ -28,7 +28,7 @@ export default function Wallet() {
   const filters = useFilters([...useAudience(WALLET_LEVELS).chips, STATUS_CHIP])
   const body = { ...place, ...walletQuery(filters.values) }
   const search = { wait: 500, lower: true, firstPageOnly: true }
-  const list = usePagedList({ call: useGetWalletListMutation(), body, search, draw: true, denied: true })
+  const list = usePagedList({ call: useGetWalletListMutation(), body, search, draw: true })
   const [setStatus] = useAction(useUpdateWalletStatusMutation(), { then: list.reload })
   const [askHistory] = useGenerateWalletHistoryPdfMutation()
 

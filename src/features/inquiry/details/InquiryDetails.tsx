@@ -18,9 +18,7 @@ export default function InquiryDetails({ route }: StaticScreenProps<{ inquiryId?
   const place = usePlace()
   const { DT_FORMAT } = useAccess()
   useHeader('details')
-  const load = useLoad(useGetInquiryDetailNewMutation(), id ? { id, ...place, activity_log: 1 as const } : undefined, {
-    denied: true,
-  })
+  const load = useLoad(useGetInquiryDetailNewMutation(), id ? { id, ...place, activity_log: 1 as const } : undefined)
   if (load.failed || (load.data && !load.data.data)) return <NoRecordYet load={load} />
 
   const record = load.data?.data ?? {}

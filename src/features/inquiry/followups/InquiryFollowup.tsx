@@ -95,7 +95,7 @@ export default function InquiryFollowup({ route }: StaticScreenProps<{ inquiry_i
         </>
       }
       top={<InquirySummary item={item} />}
-      list={{ ...list, reload: onRefresh }}
+      list={{ ...list, refresh: onRefresh }}
       card={FollowupRow}
       on={{
         selected: selection.ids,

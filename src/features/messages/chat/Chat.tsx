@@ -1,7 +1,7 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { ActivityIndicator, FlatList, View } from 'react-native'
-import { isNotRefused, isRefusal } from '@/api/call'
+import { isNotRefused } from '@/api/call'
 import {
   useDeleteChatMutation,
   useDeleteSingleMessageMutation,
@@ -183,7 +183,7 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
         <View style={styles.middle}>
           {load.isLoading || load.isReloading ? (
             <ActivityIndicator color={COLORS.primary} />
-          ) : load.failed || isRefusal(load.data) ? (
+          ) : load.failed ? (
             <TryAgain onPress={load.reload} />
           ) : (
             <AppText color={COLORS.text}>No messages yet. Start chatting!</AppText>

@@ -38,7 +38,7 @@ export default function ChatList() {
   useReturn(() => {
     showSearch(false)
     // Clearing a search reloads the whole list by itself.
-    if (!wanted) list.reload()
+    if (!wanted) list.refresh()
   })
 
   useLayoutEffect(() => {

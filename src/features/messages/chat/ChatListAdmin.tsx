@@ -23,7 +23,7 @@ export default function ChatListAdmin() {
     body,
     read: (rows) => (Array.isArray(rows) ? rows : []),
   })
-  useReturn(() => list.reload({ isSilent: true }))
+  useReturn(() => list.refresh({ isSilent: true }))
 
   return (
     <ListScreen

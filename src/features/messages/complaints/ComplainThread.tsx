@@ -1,7 +1,6 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { FlatList, ScrollView, View } from 'react-native'
-import { isRefusal } from '@/api/call'
 import {
   useGetComplainCommentListMutation,
   useSendComplainCommentMutation,
@@ -64,7 +63,7 @@ function Thread({ id }: { id: Id }) {
   }
 
   const isLoading = comments.isLoading || details.isLoading
-  const hasFailed = !complain || !comments.data || isRefusal(comments.data)
+  const hasFailed = !complain || !comments.data
   return (
     <AboveKeyboard style={styles.page}>
       {!details.isLoading && (

@@ -9,7 +9,7 @@ type Params = { selectedItems?: FacultyContact[]; onFacultySelect?(rows: Faculty
 export default function SelectFaculties({ route }: StaticScreenProps<Params | undefined>) {
   const { selectedItems = [], onFacultySelect } = route.params ?? {}
   const { branchId } = useAuthState()
-  const load = useLoad(useGetFacultyListMutation(), { branchId }, { denied: true })
+  const load = useLoad(useGetFacultyListMutation(), { branchId })
   return (
     <SelectionPage<FacultyContact>
       title="form_labels.select-faculty"

@@ -28,7 +28,8 @@ export function SendMessageHistory({ log, day, setDay }: Props) {
   const { navigate } = useNavigation()
   const inset = useBottomInset()
   const totals = log.status === 'ready' ? log.reply : undefined
-  const mayHaveMore = log.status === 'ready' && log.rows.length > 0 && log.rows.length % 10 === 0
+  // A row that came twice is shown once, so only the reply tells whether its page was full.
+  const mayHaveMore = log.status === 'ready' && log.rows.length > 0 && (log.reply?.SmsHistory ?? []).length % 10 === 0
   const pickDay = () => navigate(ROUTES.customCalendar, { date: day, onDateSelect: (picked) => setDay(picked ?? day) })
 
   return (

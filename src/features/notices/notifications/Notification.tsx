@@ -57,7 +57,7 @@ export default function Notification() {
   const [markRead] = useUpdateNotificationStatusModulewiseMutation()
 
   function refresh() {
-    list.reload()
+    list.refresh()
     void counts.refresh()
   }
 
@@ -79,7 +79,7 @@ export default function Notification() {
     <ListScreen
       title="notifications"
       filters={<FilterPanel filters={filters} onOpen={() => filters.preload(MODULE)} />}
-      list={{ ...list, reload: refresh }}
+      list={{ ...list, refresh }}
       card={NotificationCard}
       on={{ onPressNotifcation: handleNotificationPress }}
       empty="notification_history"

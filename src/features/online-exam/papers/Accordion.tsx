@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
-import { isRefusal } from '@/api/call'
 import type { Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
@@ -22,7 +21,6 @@ type Props = {
 export function Accordion({ load, sections = [], empty }: Props) {
   const styles = useAccordionStyle()
   const [open, setOpen] = useState<string>()
-  const failed = load.failed || isRefusal(load.data)
   // A card is known by its title, so it stays open when a delete takes another away. Exams may share a title.
   const keyOf = (title: string, at: number) =>
     `${title} ${sections.slice(0, at).filter((other) => other.title === title).length}`
@@ -50,8 +48,8 @@ export function Accordion({ load, sections = [], empty }: Props) {
           </Enter>
         )
       })}
-      {failed && <TryAgain onPress={load.reload} />}
-      {!failed && !load.isLoading && !sections.length && <EmptyView actionName={empty} />}
+      {load.failed && <TryAgain onPress={load.reload} />}
+      {!load.failed && !load.isLoading && !sections.length && <EmptyView actionName={empty} />}
     </View>
   )
 }

@@ -30,7 +30,7 @@ export default function OnlineExamForm({ route }: Props) {
   const id = mode === 'edit' ? given : undefined
   const { branch_id } = usePlace()
   useHeader(id ? 'online_exams.update_online_exam' : 'online_exams.create_online_exam')
-  const record = useLoad(useLazyListExamQuery(), id ? { id, branch_id } : undefined, { denied: true })
+  const record = useLoad(useLazyListExamQuery(), id ? { id, branch_id } : undefined)
   const exam = record.data?.data
 
   if (id && !exam) return <NoRecordYet load={record} />

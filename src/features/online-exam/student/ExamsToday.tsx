@@ -12,7 +12,7 @@ export default function ExamsToday() {
   const { navigate } = useNavigation()
   const call = useGetOnlineExamListMutation()
   const list = useWholeList({ call, body: { student_id: userId }, read: (reply) => reply.data?.today })
-  useReturn(list.reload)
+  useReturn(list.refresh)
 
   function goToExamDetails({ id, start_time, end_time, result }: StudentExamRow): void {
     if (result) navigate(ROUTES.studentOnlineExamResult, { id, from: 'list' })

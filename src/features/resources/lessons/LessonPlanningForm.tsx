@@ -36,7 +36,7 @@ export default function LessonPlanningForm({ route }: Props) {
     .toDate()
 
   const wanted = id ? { id, branch_id: scope.branch_id } : undefined
-  const plan = useLoad(useListLessonPlanningBeforeEditMutation(), wanted, { denied: true })
+  const plan = useLoad(useListLessonPlanningBeforeEditMutation(), wanted)
   const stored = plan.data?.data ? toValues(plan.data.data) : undefined
   const form = useAppForm<Values>(lessonPlanningFormSchema, { ...EMPTY, date: earliest }, stored)
   const audience = useAudience(LEVELS, { form })

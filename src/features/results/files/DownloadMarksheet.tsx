@@ -4,6 +4,7 @@ import {
   type MarksheetFileRow,
 } from '@/api/endpoints/results'
 import { fetchPage } from '@/api/fetchPage'
+import type { ServerReply } from '@/api/replies'
 import { sanitizeUrl } from '@/base/format'
 import { usePlace } from '@/session/scope'
 import { CapitalisedTitle } from '@/ui/cards/Capitalised'
@@ -11,7 +12,6 @@ import { InfoCard } from '@/ui/cards/InfoCard'
 import { TabPages } from '@/ui/controls/TabPages'
 import { savePdf } from '@/ui/files/savePdf'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { useKept } from '@/ui/hooks/useKept'
 import type { List } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
@@ -19,30 +19,29 @@ import { useWholeList } from '@/ui/lists/useWholeList'
 import { DownloadButton } from './DownloadButton'
 
 export default function DownloadMarksheet() {
-  const body = usePlace()
+  const rules = { body: usePlace(), read: (reply: ServerReply<MarksheetFileRow[]>) => reply.data, keepsRows: true }
   useHeader('download_marksheet')
-  const single = useWholeList({ call: useGetNewStudentMarksheetListMutation(), body, read: (reply) => reply.data })
-  const combined = useWholeList({ call: useGetCombineMarksheetMutation(), body, read: (reply) => reply.data })
+  const single = useWholeList({ call: useGetNewStudentMarksheetListMutation(), ...rules })
+  const combined = useWholeList({ call: useGetCombineMarksheetMutation(), ...rules })
 
-  function reload() {
-    single.reload()
-    combined.reload()
+  function refresh() {
+    single.refresh()
+    combined.refresh()
   }
 
   return (
     <TabPages
       tabs={[
-        { title: 'single', page: <MarksheetList {...single} reload={reload} /> },
-        { title: 'combine', page: <MarksheetList {...combined} reload={reload} /> },
+        { title: 'single', page: <MarksheetList {...single} refresh={refresh} /> },
+        { title: 'combine', page: <MarksheetList {...combined} refresh={refresh} /> },
       ]}
     />
   )
 }
 
-function MarksheetList(list: List<MarksheetFileRow, { data?: MarksheetFileRow[] | null }>) {
-  const rows = useKept(list.reply?.data) ?? []
-  return <ListScreen list={{ ...list, rows }} card={MarksheetRow} empty="result" reloadsRights />
-}
+const MarksheetList = (list: List<MarksheetFileRow>) => (
+  <ListScreen list={list} card={MarksheetRow} empty="result" reloadsRights />
+)
 
 function MarksheetRow({
   row: { mark_sheet_name: name, result_file_url: url, student_roll_no },

@@ -16,11 +16,11 @@ export default function StudentProfileDetail() {
   const { t } = useTranslation()
   useHeader({ text: capitalised(t('student_profile')) })
 
-  const { data, failed, reload } = useLoad(
-    useGetStudentProfileDetailsMutation(),
-    { student_id: user?.unique_id, branch_id: user?.branch_id, academic_year_id: academicYearId },
-    { denied: true },
-  )
+  const { data, failed, reload } = useLoad(useGetStudentProfileDetailsMutation(), {
+    student_id: user?.unique_id,
+    branch_id: user?.branch_id,
+    academic_year_id: academicYearId,
+  })
   const student = data?.data ?? {}
   const secondName = getFullName(
     student.secondary_first_name,

@@ -20,12 +20,17 @@ function useLeaves() {
   const isSilent = useRef(true)
   const ask = useCallback(() => getLeaves(isSilent.current ? { isSilent: true } : {}), [getLeaves])
   const list = useWholeList({ call: [ask, state], body: {}, read: (reply) => reply.data })
-  const load = (silently: boolean, how: () => void = list.reload) => {
+  const load = (silently: boolean, how: () => void = list.refresh) => {
     isSilent.current = silently
     how()
   }
   useReturn(() => load(true))
-  return { ...list, ...useHandlers({ reload: () => load(false), more: () => load(false, list.more) }) }
+  const loud = useHandlers({
+    reload: () => load(false, list.reload),
+    refresh: () => load(false),
+    more: () => load(false, list.more),
+  })
+  return { ...list, ...loud }
 }
 
 export default function Leaves() {

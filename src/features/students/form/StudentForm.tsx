@@ -1,6 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
-import { isRefusal } from '@/api/call'
 import type { InquiryRecord } from '@/api/endpoints/inquiry'
 import {
   useAddStudentMutation,
@@ -46,11 +45,9 @@ export default function StudentForm({ route }: StaticScreenProps<StudentFormPara
 
   const schools = usePreviousSchools()
   const options = useLoad(useLazyGetOldSchoolDataQuery(), place)
-  const record = useLoad(useGetStudentDataBeforeEditMutation(), isEdit && stuId ? { id: stuId, ...place } : undefined, {
-    denied: true,
-  })
+  const record = useLoad(useGetStudentDataBeforeEditMutation(), isEdit && stuId ? { id: stuId, ...place } : undefined)
   const stored = record.data?.data
-  const hasOptions = !!options.data && !isRefusal(options.data)
+  const hasOptions = !!options.data
 
   // An edit sends the whole record back, so without the record or its custom fields a save would wipe them.
   if (isEdit ? !stored?.student_data || !hasOptions : options.isLoading) {

@@ -26,11 +26,7 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
   const mayEdit = can('manageStudents', 'has_edit')
   useHeader('stud.stud_details')
 
-  const profile = useLoad(
-    useGetStudentProfileDetailsMutation(),
-    { student_id: uniqueId, ...usePlace() },
-    { denied: true },
-  )
+  const profile = useLoad(useGetStudentProfileDetailsMutation(), { student_id: uniqueId, ...usePlace() })
   const student = profile.data?.data ?? {}
   const hasFailed = !profile.data?.data && !profile.isLoading
   const onPhotoPress = useStudentPhoto(() => profile.reload())

@@ -63,7 +63,6 @@ export default function Remarks() {
       activity_log: 1,
     },
     search: { wait: 500, lower: true, firstPageOnly: true },
-    denied: true,
   })
   const updatePage = list.reload
   const [remove] = useAction(useDeleteRemarkMutation(), {

@@ -65,6 +65,8 @@ function Search() {
       rows: data?.data?.original?.data ?? [],
       total: data?.data?.original?.recordsTotal,
     }),
+    // A student has the same id in every year.
+    idOf: ({ id, branch_id, academic_year_id }) => `${id} ${branch_id} ${academic_year_id}`,
   })
   const found = list.reply?.data
 
@@ -103,7 +105,7 @@ function Search() {
         >{`${say('results')} (${found?.data?.original?.recordsTotal ?? 0})`}</AppText>
       </View>
       <PagedList
-        list={{ ...list, reload: onClearAll }}
+        list={{ ...list, refresh: onClearAll }}
         onPull={getPermissionAccess}
         card={StudentsSearchCard}
         on={{ permission: found?.permission, onPressAction }}
