@@ -12,7 +12,7 @@ function failed(again: () => void) {
     dialogs.set([])
     again()
   }
-  return <TryAgain style={{ flex: 1, justifyContent: 'center' }} onPress={startAgain} />
+  return <TryAgain style={{ flex: 1, justifyContent: 'center' }} load={{ reload: startAgain }} />
 }
 
 export function App() {

@@ -32,7 +32,7 @@ function Instead({ children }: { children: ReactNode }) {
 
 const failed = (again: () => void) => (
   <Instead>
-    <TryAgain style={{ paddingBottom: 0 }} onPress={again} />
+    <TryAgain style={{ paddingBottom: 0 }} load={{ reload: again }} />
   </Instead>
 )
 

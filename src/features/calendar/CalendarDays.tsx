@@ -55,7 +55,7 @@ export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, on
         />
       </Enter>
       <DayEntries day={listedDay} {...{ spans, hasReply, eventId }} onOpen={on.onOpen} />
-      {!hasReply && <TryAgain onPress={load.reload} />}
+      {!hasReply && <TryAgain load={load} />}
     </>
   )
 }

@@ -27,14 +27,14 @@ export function useRefresh() {
 
 /** A section that can't draw its reply offers to try again, and leaves the rest of the dashboard alone. */
 export const SectionBoundary = ({ refreshCount, children }: SectionProps & { children: ReactNode }) => (
-  <Boundary retryOn={refreshCount} instead={(again) => <TryAgain onPress={again} />}>
+  <Boundary retryOn={refreshCount} instead={(again) => <TryAgain load={{ reload: again }} />}>
     {children}
   </Boundary>
 )
 
 function RightsFailure() {
   const { getPermissionAccess } = usePermissionAccess()
-  return useRightsState() === 'failed' && <TryAgain onPress={getPermissionAccess} />
+  return useRightsState() === 'failed' && <TryAgain load={{ reload: getPermissionAccess }} />
 }
 
 /** The menu and both dashboards share this frame. They depend on the rights, so it says when those fail to load. */

@@ -107,7 +107,7 @@ export function NoRows({ load, emptyWord, style }: Styled & { load: SectionLoad;
   const say = useSay()
   if (load.isLoading)
     return <ActivityIndicator size="large" color={COLORS.primary} aria-label={say('loading')} style={style} />
-  if (load.failed) return <TryAgain onPress={load.reload} style={[styles.again, style]} />
+  if (load.failed) return <TryAgain load={load} style={[styles.again, style]} />
   return <EmptyView actionName={emptyWord} style={style} />
 }
 

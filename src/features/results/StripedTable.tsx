@@ -47,7 +47,7 @@ export function StripedTable<Row>({ columns, list, empty }: Props<Row>) {
             {cells(({ cell }) => cell(row, index))}
           </View>
         ))}
-        {list.status === 'failed' && <TryAgain onPress={list.more} reason={list.reason} />}
+        {list.status === 'failed' && <TryAgain load={{ reload: list.more, reason: list.reason }} />}
         {list.status === 'ready' && !list.rows.length && empty && <EmptyView actionName={empty} />}
       </ScrollView>
     </View>

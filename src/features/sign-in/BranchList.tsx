@@ -20,7 +20,7 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
   const { top, bottom } = useSafeAreaInsets()
   const say = useSay()
   const navigation = useNavigation()
-  const { data, isLoading, failed, reload } = useLoad(useBranchListMutation(), {})
+  const { data, isLoading, failed, ...load } = useLoad(useBranchListMutation(), {})
   const branches = data?.branchlist ?? []
 
   function onBranchSelect(branch: BranchListItem) {
@@ -60,7 +60,7 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
           </Enter>
         ))}
         {failed ? (
-          <TryAgain onPress={reload} />
+          <TryAgain load={load} />
         ) : (
           !isLoading && !branches.length && <EmptyView actionName={{ text: 'Branch' }} />
         )}

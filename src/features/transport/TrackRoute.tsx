@@ -87,7 +87,7 @@ function LiveMap({ routeId, isPickup = true, from = 'student', data }: Params) {
         )}
       </View>
       <RouteMap stops={stops} bus={bus} fitDelay={500} />
-      {load.failed && <TryAgain onPress={load.reload} />}
+      {load.failed && <TryAgain load={load} />}
     </View>
   )
 }

@@ -1,8 +1,13 @@
 import { memo } from 'react'
-import { Platform, ScrollView, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { Image, Platform, ScrollView, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { useImageResolution } from 'react-native-zoom-toolkit'
+import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, type FontWeight } from '@/base/theme'
 import { openLink } from '@/device/links'
+import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
+import { Touch } from '../controls/Touch'
+import { viewImages } from '../dialogs/questions'
 import { blocksOf, readHtml, type Grid, type Line, type Run } from './readHtml'
 
 type Base = { size?: number; fontWeight?: FontWeight; color?: string }
@@ -45,9 +50,31 @@ function RunText({ run, size = 14, fontWeight, color = COLORS.black }: Base & { 
   return shift ? <View style={{ transform: [{ translateY: SHIFTS[shift] * height }] }}>{drawn}</View> : drawn
 }
 
+/** A picture is as wide as it is by itself, or as its line. */
+function Picture({ uri }: { uri: string }) {
+  const styles = useHtmlViewStyle()
+  const say = useSay()
+  const { resolution: size } = useImageResolution({ uri })
+  return (
+    <Touch
+      aria-label={say('view_image')}
+      style={[styles.picture, size && { maxWidth: size.width }]}
+      onPress={() => viewImages([uri])}
+    >
+      {size ? (
+        <Image source={{ uri }} style={{ aspectRatio: size.width / size.height }} />
+      ) : (
+        <View style={styles.noPicture}>
+          <AppIcon name="fileImageSolidIcon" size={40} color={COLORS.modalClose} />
+        </View>
+      )}
+    </Touch>
+  )
+}
+
 function LineView({ line, isFirst, ...base }: Base & { line: Line; isFirst: boolean }) {
   const styles = useHtmlViewStyle()
-  const { runs, align, depth, marker, opensParagraph } = line
+  const { runs, picture, align, depth, marker, opensParagraph } = line
   return (
     <View
       style={[
@@ -61,16 +88,20 @@ function LineView({ line, isFirst, ...base }: Base & { line: Line; isFirst: bool
           {marker}
         </AppText>
       )}
-      <AppText size={base.size} style={[styles.text, { textAlign: align }]}>
-        {runs.length ? runs.map((run, at) => <RunText key={at} run={run} {...base} />) : ' '}
-      </AppText>
+      {picture ? (
+        <Picture key={picture} uri={picture} />
+      ) : (
+        <AppText size={base.size} style={[styles.text, { textAlign: align }]}>
+          {runs.length ? runs.map((run, at) => <RunText key={at} run={run} {...base} />) : ' '}
+        </AppText>
+      )}
     </View>
   )
 }
 
-/** A phone has no table layout, so a column is sized by the number of letters in its longest line. */
+/** A phone has no table layout, so a column is sized by its longest line's letters, or for a picture. */
 function widthsOf(grid: Grid, size = 14) {
-  const letters = ({ runs }: Line) => runs.reduce((sum, { text }) => sum + text.length, 0)
+  const letters = ({ runs, picture }: Line) => (picture ? 20 : runs.reduce((sum, { text }) => sum + text.length, 0))
   return grid[0]!.map((_cell, column) => {
     const longest = Math.max(2, ...grid.flatMap((row) => row[column]!.map(letters)))
     return Math.min(Math.ceil(longest * size * 0.7) + 16, 220)
@@ -99,7 +130,7 @@ function TableView({ grid, ...base }: Base & { grid: Grid }) {
   )
 }
 
-/** Draws the school's HTML with the app's own text components, so nothing in it can run or load. */
+/** Draws the school's HTML with the app's own components, so nothing in it can run, and only its pictures load. */
 export const HtmlView = memo(function HtmlView({ html, isEscaped, style, ...base }: Props) {
   const blocks = blocksOf(readHtml(html, isEscaped))
   if (!blocks.length) return null
@@ -121,6 +152,8 @@ const useHtmlViewStyle = makeStyle(({ colors }) => ({
   apart: { marginTop: 4 },
   marker: { minWidth: INDENT, paddingHorizontal: 4 },
   text: { flex: 1 },
+  picture: { flex: 1, marginVertical: 4 },
+  noPicture: { height: 120, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.brightGray },
   scroller: { flexGrow: 0, marginVertical: 6 },
   table: { borderTopWidth: 1, borderLeftWidth: 1, borderColor: colors.lightGray },
   cell: { padding: 6, borderRightWidth: 1, borderBottomWidth: 1, borderColor: colors.lightGray },

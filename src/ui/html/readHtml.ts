@@ -15,6 +15,8 @@ export type Look = {
 export type Run = Look & { text: string }
 export type Line = {
   runs: Run[]
+  /** A picture stands on a line of its own, without runs. */
+  picture?: string
   align?: (typeof ALIGNS)[number]
   /** The depth counts the lists that the line is nested in. */
   depth: number
@@ -142,6 +144,12 @@ export function readHtml(html: string | null | undefined, isEscaped = true): Lin
         openLine()
         line = undefined
       }
+      const picture = tag === 'img' && given.src?.trim()
+      if (picture && WEB_ADDRESS.test(picture) && !here().isHidden) {
+        line = undefined
+        openLine().picture = picture
+        line = undefined
+      }
     },
     onclosetag(tag) {
       passEdge(tag)
@@ -152,7 +160,7 @@ export function readHtml(html: string | null | undefined, isEscaped = true): Lin
   }).end(isEscaped ? decodeHTML(String(html ?? '')) : String(html ?? ''))
 
   // Editors leave empty lines at the end, which are dropped.
-  return lines.slice(0, lines.findLastIndex(({ runs }) => runs.length) + 1)
+  return lines.slice(0, lines.findLastIndex(({ runs, picture }) => runs.length || picture) + 1)
 }
 
 /** A grid is a list of rows, a row a list of cells, and a cell a list of lines. All rows have the same length. */

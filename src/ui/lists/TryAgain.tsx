@@ -5,19 +5,18 @@ import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
 type Props = {
-  onPress: () => void
-  /** The school's own message replaces "Something went wrong". */
-  reason?: string
+  /** The school's own `reason`, if it gave one, replaces "Something went wrong". */
+  load: { reload: () => void; reason?: string }
   style?: StyleProp<ViewStyle>
 }
 
-export function TryAgain({ onPress, reason, style }: Props) {
+export function TryAgain({ load: { reload, reason }, style }: Props) {
   const styles = useTryAgainStyle()
   const say = useSay()
   return (
     <View style={[styles.failed, style]}>
       <AppText color={COLORS.text}>{reason ?? say('something_went_wrong')}</AppText>
-      <Touch onPress={onPress} style={styles.again}>
+      <Touch onPress={() => reload()} style={styles.again}>
         <AppText fontWeight="medium" color={COLORS.primary}>
           {say('try-again')}
         </AppText>

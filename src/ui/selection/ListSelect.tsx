@@ -107,7 +107,7 @@ export function ListSelect<Row extends SelectListItem>({
   const mark = (isOn: boolean) => <AppIcon name={isOn ? on : off} size={isFilter ? 20 : 28} color={COLORS.primary} />
   const labelOf = ({ name = '', firstName, lastName }: Row) =>
     fromScreen === 'faculty' ? [firstName, lastName].filter(Boolean).join(' ') : t(name)
-  const empty = onRetry && !items.length ? <TryAgain onPress={onRetry} /> : <EmptyView actionName="records" />
+  const empty = onRetry && !items.length ? <TryAgain load={{ reload: onRetry }} /> : <EmptyView actionName="records" />
 
   return (
     <View style={styles.fill}>

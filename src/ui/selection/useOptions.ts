@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { hasFailed, isRefusal, type Outcome, type Request } from '@/api/call'
+import { hasFailed, type Outcome, type Request } from '@/api/call'
 import type { Option } from '@/api/replies'
 import { tellRefusal } from '@/api/tellRefusal'
 import { withLoader } from '@/base/loader'
@@ -91,7 +91,7 @@ export function useOptions() {
     const request = dispatch(action as () => Started)
     const outcome = await request
     request.unsubscribe?.()
-    const result = hasFailed(outcome) || isRefusal(outcome.data) ? { failure: outcome } : { reply: outcome.data }
+    const result = hasFailed(outcome) ? { failure: outcome } : { reply: outcome.data }
     if (result.failure) requests.current.delete(key)
     setKept((old) => ({ ...old, [key]: result }))
     return result

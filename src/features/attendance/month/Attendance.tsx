@@ -58,7 +58,7 @@ export default function Attendance({ route }: Props) {
         </Card>
       </Enter>
       {isDaily && <AttendanceKPIs results={days} />}
-      {hasFailed ? <TryAgain onPress={retry} /> : isEmpty && <EmptyView actionName="attendance" />}
+      {hasFailed ? <TryAgain load={{ reload: retry }} /> : isEmpty && <EmptyView actionName="attendance" />}
       {isDaily && days?.map((row, at) => <SingleAttendance key={at} data={row} />)}
       {subjects.map((row, at) => (
         <MultiAttendance key={at} data={row} />

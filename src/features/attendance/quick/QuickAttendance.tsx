@@ -117,7 +117,7 @@ function QuickRollCall(opening: Opening) {
         ))}
         {!isChosen && !filters.isOpening && <Prompt words="validations.pls_select_class" />}
         {list.status === 'ready' && !shown.length && <EmptyView actionName="records" />}
-        {list.status === 'failed' && <TryAgain onPress={list.more} reason={list.reason} />}
+        {list.status === 'failed' && <TryAgain load={{ reload: list.more, reason: list.reason }} />}
       </FormPage>
     </>
   )

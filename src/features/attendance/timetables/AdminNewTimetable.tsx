@@ -82,7 +82,7 @@ function StaffTimetable() {
           )}
         </View>
       </View>
-      {failed && <TryAgain onPress={failed.reload} />}
+      {failed && <TryAgain load={failed} />}
       {kind === 'student' ? <ClassTimetable {...{ class_id, batch_id }} /> : <FacultyWeek faculty_id={faculty_id} />}
     </>
   )

@@ -54,15 +54,16 @@ export function useSitting({ examId, single, manySubjects, note }: Rules) {
 
   const { values, count, choose, remove, reset, reload } = useHandlers({ ...filters, reload: details.reload })
   const [isChosen, failed] = [!!chosen, !exam && !details.isLoading]
+  const { reason } = details
   // The screen renders at every key press and tap in a row, and the head doesn't need to.
   const head = useMemo(
     () => (
       <ExamHead filters={{ values, shown, count, choose, remove, reset }} exam={exam}>
-        {failed && <TryAgain onPress={reload} />}
+        {failed && <TryAgain load={{ reload, reason }} />}
         {isChosen ? <ExamNote text={note} cut={35} /> : exam && <Prompt words="exam.pls_select_batch_and_subject" />}
       </ExamHead>
     ),
-    [values, shown, count, choose, remove, reset, exam, failed, reload, isChosen, note],
+    [values, shown, count, choose, remove, reset, exam, failed, reason, reload, isChosen, note],
   )
   return { exam, chosen, head }
 }

@@ -132,7 +132,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
         </FilterPanel>
       </View>
       {stored && <ExamNote text="exam.exam_edit_confirmation_note" cut={32} />}
-      {classIds && !subjects.isLoading && !subjects.data?.data && <TryAgain onPress={subjects.reload} />}
+      {classIds && !subjects.isLoading && !subjects.data?.data && <TryAgain load={subjects} />}
       {!hasBatch && <Prompt words="validations.pls_select_batch" />}
       {hasCards && (
         <View style={styles.selectAll}>

@@ -50,7 +50,7 @@ export default function CollectFees({ route: { params } }: StaticScreenProps<Par
 
   const banks = { items: options(permissions.data?.data?.bank_names), from: permissions }
   if (details.isLoading) return null
-  if (!details.data?.data) return <TryAgain onPress={details.reload} />
+  if (!details.data?.data) return <TryAgain load={details} />
   return <FeeForm {...params} details={details.data.data} banks={banks} />
 }
 

@@ -73,7 +73,7 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
   const vendors = lists.data?.vendors?.map(({ id, vendorName }) => ({ value: id, label: vendorName }))
   return (
     <FormPage>
-      {lists.failed && <TryAgain onPress={lists.reload} />}
+      {lists.failed && <TryAgain load={lists} />}
       <FormRows
         form={form}
         rows={[

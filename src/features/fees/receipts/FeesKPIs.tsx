@@ -9,7 +9,7 @@ import type { Figures } from '../useFigures'
 import { wholeRupees } from './receiptRules'
 
 export function FeesKPIs({ details }: { details: Figures<FeeDetails> }) {
-  if (details.failed) return <TryAgain onPress={details.reload} style={styles.failed} />
+  if (details.failed) return <TryAgain load={details} style={styles.failed} />
   const totals = details.data?.total_fees
   const shown = (amount: unknown) =>
     details.data ? wholeRupees(amount) : <ActivityIndicator color={COLORS.muted} style={styles.spinner} />

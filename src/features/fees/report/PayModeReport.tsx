@@ -16,7 +16,7 @@ import { modeSlices, PAY_MODE_COLUMNS, type AmountField } from './reportRules'
 type Props = { title: Words; heading: Words; field: AmountField; figures: Figures<PayModeBreakdown> }
 
 /** Shows collections or refunds by payment mode as a pie, and on demand as a table of branches. */
-export function PayModeReport({ title, heading, field, figures: { data, isBusy, failed, reload } }: Props) {
+export function PayModeReport({ title, heading, field, figures: { data, isBusy, failed, ...load } }: Props) {
   const styles = usePayModeReportStyle()
   const say = useSay()
   const modes = data?.mode_wise_collection ?? []
@@ -38,7 +38,7 @@ export function PayModeReport({ title, heading, field, figures: { data, isBusy, 
         </AppText>
         <View style={styles.chart}>
           {failed ? (
-            <TryAgain onPress={reload} />
+            <TryAgain load={load} />
           ) : isBusy ? (
             <ActivityIndicator size="large" color={COLORS.primary} aria-label={say('loading')} />
           ) : (

@@ -22,7 +22,7 @@ export function TotalBoxes({ totals, open, onOpen }: Props) {
   if (totals.failed)
     return (
       <Card>
-        <TryAgain onPress={totals.reload} />
+        <TryAgain load={totals} />
       </Card>
     )
 

@@ -45,7 +45,7 @@ function Counters({ returns }: { returns: number }) {
   const call = useGetDashboardStatisticMutation()
   const statistic = useSectionLoad(call, (place) => ({ ...place, isSilent: true }), returns)
   return (
-    <Boundary retryOn={statistic.data} instead={() => <TryAgain onPress={statistic.reload} />}>
+    <Boundary retryOn={statistic.data} instead={() => <TryAgain load={statistic} />}>
       <DashboardCounter dashboardStatistic={statistic} />
     </Boundary>
   )

@@ -51,9 +51,10 @@ type Props<Row> = ListProps<Row> & {
 
 const placeOf = ({ width, align }: Omit<Column<never>, 'Cell'>) => ({ flex: width, minWidth: 0, alignItems: align })
 
-const loadOf = ({ status, more }: List<unknown>) => ({
+const loadOf = ({ status, reason, more }: List<unknown>) => ({
   isLoading: status === 'loading' || status === 'idle',
   failed: status === 'failed',
+  reason,
   reload: more,
 })
 

@@ -31,7 +31,7 @@ export function StudentSection({ heading, optional, delay = 100, children }: Pro
           <ViewAll title={heading.title} onPress={heading.onViewAll} />
         </View>
       )}
-      {optional?.load.failed ? <TryAgain style={frame} onPress={optional.load.reload} /> : children}
+      {optional?.load.failed ? <TryAgain style={frame} load={optional.load} /> : children}
     </Enter>
   )
 }

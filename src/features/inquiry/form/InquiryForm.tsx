@@ -110,7 +110,7 @@ export default function InquiryForm({ route }: Props) {
         )
       }
     >
-      {failed.length > 0 && <TryAgain onPress={() => failed.forEach((load) => load.reload())} />}
+      {failed[0] && <TryAgain load={{ ...failed[0], reload: () => failed.forEach((load) => load.reload()) }} />}
       <FoldingForm
         form={form}
         sections={sectionsOf({

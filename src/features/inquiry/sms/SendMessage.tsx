@@ -81,7 +81,7 @@ export default function SendMessage({ route }: Props) {
         onChangeText={setTyped}
       />
       <AppButton label={{ text: 'Send' }} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
-      {failed.length > 0 && <TryAgain onPress={() => failed.forEach((load) => load.reload())} />}
+      {failed[0] && <TryAgain load={{ ...failed[0], reload: () => failed.forEach((load) => load.reload()) }} />}
     </FormPage>
   )
 }

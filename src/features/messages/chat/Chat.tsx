@@ -78,11 +78,10 @@ export default function Chat({ route }: StaticScreenProps<Params | undefined>) {
   const contacts = useLoad(useGetChatUserListMutation(), isUnnamed ? { search: '', isSilent: true } : undefined)
   const contact = contacts.data?.data?.find(({ id }) => sameId(id, receiverId))
 
-  const hasFailed = contacts.failed || isRefusal(contacts.data)
-  if (contacts.isLoading || hasFailed)
+  if (contacts.isLoading || contacts.failed)
     return (
       <View style={styles.middle}>
-        {hasFailed ? <TryAgain onPress={contacts.reload} /> : <ActivityIndicator color={COLORS.primary} />}
+        {contacts.failed ? <TryAgain load={contacts} /> : <ActivityIndicator color={COLORS.primary} />}
       </View>
     )
   if (!receiverId || !ownId || (isUnnamed && !contact)) return <NoConversation />
@@ -184,7 +183,7 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
           {load.isLoading || load.isReloading ? (
             <ActivityIndicator color={COLORS.primary} />
           ) : load.failed ? (
-            <TryAgain onPress={load.reload} />
+            <TryAgain load={load} />
           ) : (
             <AppText color={COLORS.text}>No messages yet. Start chatting!</AppText>
           )}

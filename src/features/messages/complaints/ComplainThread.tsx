@@ -71,7 +71,7 @@ function Thread({ id }: { id: Id }) {
           <DetailsToggle isOpen={isOpen} onChange={setOpen} />
           <ScrollView style={styles.details}>
             <Collapsible isOpen={isOpen}>
-              {complain ? <ComplainThreadCard complain={complain} /> : <TryAgain onPress={details.reload} />}
+              {complain ? <ComplainThreadCard complain={complain} /> : <TryAgain load={details} />}
             </Collapsible>
           </ScrollView>
         </>
@@ -89,7 +89,12 @@ function Thread({ id }: { id: Id }) {
         />
       ) : (
         <View style={styles.blank}>
-          {!isLoading && (hasFailed ? <TryAgain onPress={tryAgain} /> : <EmptyView actionName={{ text: 'comment' }} />)}
+          {!isLoading &&
+            (hasFailed ? (
+              <TryAgain load={{ ...comments, reload: tryAgain }} />
+            ) : (
+              <EmptyView actionName={{ text: 'comment' }} />
+            ))}
         </View>
       )}
       <View style={details.isLoading && styles.hidden}>

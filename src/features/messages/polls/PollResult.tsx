@@ -43,7 +43,7 @@ export default function PollResult({ route }: StaticScreenProps<{ pollId: Id; po
           rows={[['total_votes', result.poll_answers?.total_votes], own != null && ['your_answer', shortened(own, 30)]]}
         />
       ) : (
-        !load.isLoading && !load.isReloading && <TryAgain onPress={load.reload} />
+        !load.isLoading && !load.isReloading && <TryAgain load={load} />
       )}
     </FormPage>
   )

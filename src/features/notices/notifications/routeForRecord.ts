@@ -1,4 +1,5 @@
 import type { NotificationRecord } from '@/api/endpoints/notices'
+import { decoded } from '@/base/decoded'
 import { notificationRoute } from '@/base/notificationRoutes'
 import { ROUTES, type RouteKey, type RouteName } from '@/base/routes'
 
@@ -34,8 +35,10 @@ export function routeForRecord({ title, metadata }: NotificationRecord, isStuden
   const forStudents = (route: RouteKey, params: Data): Destination => ({ ...to(route, params), asStudent: true })
   const withId = (id: unknown, destination: Destination) => (id ? destination : undefined)
 
+  const noteId = inner.note_id || inner.metadata?.note_id
+
   if (RESOURCES.includes(title))
-    return withId(inner.note_id, to('resourceView', { type: title.toLowerCase(), date: data.date, id: inner.note_id }))
+    return withId(noteId, to('resourceView', { type: title.toLowerCase(), date: data.date, id: noteId }))
 
   switch (title) {
     case 'leave':
@@ -45,7 +48,7 @@ export function routeForRecord({ title, metadata }: NotificationRecord, isStuden
     case 'Student Attendance':
       return to(isStudent ? 'attendance' : 'quickAttendance', data)
     case 'Notice': {
-      const id = data.note_id || inner.note_id
+      const id = data.note_id || noteId
       return withId(id, to('noticeShow', { type: 'notice', date: data.date, id }))
     }
     case 'View Assignments': {
@@ -76,6 +79,6 @@ export function routeForRecord({ title, metadata }: NotificationRecord, isStuden
   const { module, title: innerTitle } = fieldsOf(data.metadata)
   const road = { screen, metaData: data, module: data.module || module || innerTitle }
   if (screen !== ROUTES.chat) return road
-  const params = { receiverId: data.sender_id, receiverName: data.sender_name, senderId: data.receiver_id }
+  const params = { receiverId: data.sender_id, receiverName: decoded(data.sender_name), senderId: data.receiver_id }
   return withId(data.sender_id, { ...road, params })
 }

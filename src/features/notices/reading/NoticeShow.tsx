@@ -43,7 +43,7 @@ export default function NoticeShow({ route }: Props) {
     return (
       <ScrollView style={styles.screen} contentContainerStyle={[styles.page, { paddingBottom: 16 + bottom }]}>
         {card}
-        {!stored && <TryAgain onPress={detail.reload} />}
+        {!stored && <TryAgain load={detail} />}
       </ScrollView>
     )
 

@@ -48,7 +48,7 @@ export function Accordion({ load, sections = [], empty }: Props) {
           </Enter>
         )
       })}
-      {load.failed && <TryAgain onPress={load.reload} />}
+      {load.failed && <TryAgain load={load} />}
       {!load.failed && !load.isLoading && !sections.length && <EmptyView actionName={empty} />}
     </View>
   )

@@ -37,7 +37,7 @@ export default function OnlineExamResult({ route }: StaticScreenProps<{ id: Id; 
       {exam ? (
         <Result exam={exam} result={student_result} isFromExam={from === 'exam'} />
       ) : (
-        !details.isLoading && !details.isReloading && <TryAgain onPress={details.reload} />
+        !details.isLoading && !details.isReloading && <TryAgain load={details} />
       )}
     </ScrollView>
   )

@@ -60,7 +60,7 @@ export default function OnlineExamDetails({ route }: Props) {
   return (
     <View style={styles.page}>
       <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
-        {details.failed && <TryAgain onPress={details.reload} />}
+        {details.failed && <TryAgain load={details} />}
         <View>
           <AppText size={18} fontWeight="semiBold" textTransform="capitalize">
             {exam?.exam_name}

@@ -81,7 +81,7 @@ export default function SendResources({ route }: Props) {
         <SubmittedFiles label={say(['submitted_attachment', { attch: name }])} files={submitted} />
       )}
       {load.failed ? (
-        <TryAgain onPress={load.reload} />
+        <TryAgain load={load} />
       ) : (
         !submitted.length && !load.isLoading && !load.isReloading && <EmptyView extraMessage={{ text: nothingYet }} />
       )}

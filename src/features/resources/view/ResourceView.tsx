@@ -66,7 +66,7 @@ function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boole
       ) : (
         <>
           {shown && <ResourceListingCard item={shown} type={kind} from="view" />}
-          {!stored && <TryAgain onPress={load.reload} />}
+          {!stored && <TryAgain load={load} />}
         </>
       )}
       {stored && isStudent && isTaskKind(kind) && can('status_remarks_access') && (

@@ -28,7 +28,7 @@ export function CountCard({ whole, parts, load, totals, branches, open, onPressV
   if (!isLoading && (load.failed || !load.data?.data))
     return (
       <Card>
-        <TryAgain onPress={load.reload} />
+        <TryAgain load={load} />
       </Card>
     )
 

@@ -16,7 +16,7 @@ export default function StudentProfileDetail() {
   const { t } = useTranslation()
   useHeader({ text: capitalised(t('student_profile')) })
 
-  const { data, failed, reload } = useLoad(useGetStudentProfileDetailsMutation(), {
+  const { data, failed, ...load } = useLoad(useGetStudentProfileDetailsMutation(), {
     student_id: user?.unique_id,
     branch_id: user?.branch_id,
     academic_year_id: academicYearId,
@@ -36,7 +36,7 @@ export default function StudentProfileDetail() {
         name={getFullName(student.first_name, student.middle_name, student.last_name) || '-'}
         lines={[student.secondary_first_name && `(${secondName})`]}
       />
-      {failed && <TryAgain onPress={reload} />}
+      {failed && <TryAgain load={load} />}
     </RecordSections>
   )
 }

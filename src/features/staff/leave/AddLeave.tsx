@@ -65,7 +65,7 @@ export default function AddLeave({ route }: Props) {
   const items = typeOptions(types.data?.data)
   return (
     <FormPage>
-      {types.failed && <TryAgain onPress={types.reload} />}
+      {types.failed && <TryAgain load={types} />}
       <FormRows
         form={form}
         rows={[field('leaveType', Picker, { label: 'leave_type', placeholder: 'select_type', items, from: types })]}

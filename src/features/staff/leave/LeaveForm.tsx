@@ -97,7 +97,7 @@ export default function LeaveForm({ route }: Props) {
         value={kind}
         onChangeText={setKind}
       />
-      {lacking.length > 0 && <TryAgain onPress={() => lacking.forEach(({ reload }) => reload())} />}
+      {lacking[0] && <TryAgain load={{ ...lacking[0], reload: () => lacking.forEach(({ reload }) => reload()) }} />}
       <FormRows
         form={form}
         rows={[

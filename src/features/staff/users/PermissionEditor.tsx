@@ -97,7 +97,7 @@ export function PermissionEditor({ title, load, children, hint, maySave, save, r
           (load.isLoading || load.isReloading ? (
             <ActivityIndicator color={COLORS.primary} aria-label={say('loading')} style={styles.hint} />
           ) : (
-            <TryAgain onPress={load.reload} />
+            <TryAgain load={load} />
           ))}
       </ScrollView>
       {maySave && rows.length > 0 && (

@@ -51,7 +51,7 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
         }}
       />
       {mayEdit && <AppButton label="edit" labelColor={COLORS.white} style={styles.edit} onPress={edit} />}
-      {hasFailed && <TryAgain onPress={profile.reload} />}
+      {hasFailed && <TryAgain load={profile} />}
     </RecordSections>
   )
 }

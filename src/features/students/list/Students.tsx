@@ -67,7 +67,7 @@ export default function Students() {
           />
         </View>
       }
-      top={batches.failed && <TryAgain onPress={batches.reload} />}
+      top={batches.failed && <TryAgain load={batches} />}
       list={list}
       card={StudentsSlotCard}
       on={{ onPhotoPress }}
