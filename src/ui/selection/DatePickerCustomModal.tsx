@@ -60,7 +60,7 @@ export default function DatePickerCustomModal({ modal }: { modal: { params: Date
       </Touch>
       <Touch style={styles.button} onPress={() => answer(chosen)}>
         <AppText fontWeight="medium" color={COLORS.primary}>
-          {say('apply')}
+          {say('apply_btn')}
         </AppText>
       </Touch>
     </View>
