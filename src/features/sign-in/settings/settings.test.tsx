@@ -43,12 +43,12 @@ test("a student's photo opens at once, also when there is none, and the back but
 })
 
 test("a student's record opens one section at a time", async () => {
-  const record = { first_name: 'Ira', last_name: 'Shah', secondary_first_name: 'ઇરા', age: 0, father_name: 'Jay Shah' }
+  const record = { first_name: 'Ira', last_name: 'Shah', secondary_first_name: 'ઇરા', age: 7, father_name: 'Jay Shah' }
   await renderScreen('studentProfileDetail', { as: 'student', school: { 'profile-details': { data: record } } })
   expect(await screen.findByText('Ira Shah')).toBeOnTheScreen()
   expect(screen.getByText('(ઇરા)')).toBeOnTheScreen()
   await press('Personal details')
-  expect(screen.getByText('0')).toBeOnTheScreen()
+  expect(screen.getByText('7')).toBeOnTheScreen()
   await press('Guardian details')
   expect(screen.getByText('Jay Shah')).toBeOnTheScreen()
   expect(screen.queryByText('Age')).toBeNull()
