@@ -1,19 +1,16 @@
 import { StyleSheet } from 'react-native'
-import { useSay } from '@/base/texts/words'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { pasteText } from '@/device/clipboard'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
-import { CheckBox } from '@/ui/controls/CheckBox'
+import { TickLine } from '@/ui/controls/CheckBox'
 import { Touch } from '@/ui/controls/Touch'
 
-type BoxProps = { label?: string; value?: boolean | null; onChangeText: (isOn: boolean) => void }
+type BoxProps = { label: Words; value?: boolean | null; onChangeText: (isOn: boolean) => void }
 
 export const DraftBox = ({ label, value, onChangeText }: BoxProps) => (
-  <Touch role="checkbox" aria-checked={!!value} style={styles.box} onPress={() => onChangeText(!value)}>
-    <AppText fontWeight="medium">{label}</AppText>
-    <CheckBox on={!!value} />
-  </Touch>
+  <TickLine label={label} on={!!value} style={styles.box} onPress={() => onChangeText(!value)} />
 )
 
 /** A refused or empty paste leaves the field as it is. */
@@ -30,6 +27,6 @@ export function PasteButton({ onPaste }: { onPaste: (text: string) => void }) {
 }
 
 const styles = StyleSheet.create({
-  box: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, alignSelf: 'flex-start', marginBottom: 8 },
+  box: { alignSelf: 'flex-start', marginBottom: 8 },
   paste: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12 },
 })
