@@ -7,6 +7,8 @@ import { Served } from './routes'
 import { makeSchool, ORIGIN, type DemoSchool } from './school'
 
 const HUNDRED_MB = 100 * 1024 * 1024
+/** An own school takes 5 MB, and every journey opens one. */
+const MOST_SCHOOLS = 50
 
 /** All host names lead to the same school, except that a name beginning with "own-" gets a school to itself. */
 function nameOf({ hostname }: FastifyRequest) {
@@ -28,11 +30,15 @@ async function partsOf(request: FastifyRequest) {
 export async function serveSchool(port: number) {
   const server = Fastify({ bodyLimit: HUNDRED_MB })
   const schools = new Map<string, DemoSchool>()
-  const open = (name: string, sizes?: object) => schools.set(name, makeSchool(sizes))
-  function schoolOf(request: FastifyRequest) {
-    if (!schools.has(nameOf(request))) open(nameOf(request))
-    return schools.get(nameOf(request))!
+  /** The school that was asked last moves to the end, so that the one at the start can go. */
+  function keep(name: string, school: DemoSchool) {
+    schools.delete(name)
+    schools.set(name, school)
+    const oldest = [...schools.keys()].find((other) => other.startsWith('own-'))
+    if (schools.size > MOST_SCHOOLS) schools.delete(oldest!)
+    return school
   }
+  const schoolOf = (request: FastifyRequest) => keep(nameOf(request), schools.get(nameOf(request)) ?? makeSchool())
 
   await server.register(cors, { origin: true, methods: ['GET', 'HEAD', 'POST', 'PUT', 'DELETE'] })
   await server.register(formBody)
@@ -49,7 +55,7 @@ export async function serveSchool(port: number) {
     return {}
   })
   server.post('/demo/reset', (request) => {
-    open(nameOf(request), request.body as object)
+    keep(nameOf(request), makeSchool(request.body as object))
     return {}
   })
   server.route({

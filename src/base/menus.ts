@@ -73,6 +73,7 @@ const notice = (feature: Feature, hue: Hue): MenuItem => ({
   routeParams: { type: 'notice' },
 })
 
+// The columns of a tile: name, route, the institute's modules, permission, counted notification modules, icon, colour.
 // prettier-ignore
 export const MENU_CATEGORIES: MenuGroup[] = [
   {

@@ -33,14 +33,6 @@ export type FilterRule = {
   needs?: readonly [id: string, message: Words]
   /** These filters lose their choice when this one changes. */
   clears?: readonly string[]
-  /** Removing this chip's value doesn't clear the filters in `clears`. */
-  removesAlone?: boolean
-  /** Applying the sheet with nothing ticked keeps the previous choice. */
-  ignoresEmpty?: boolean
-  /** Applying the sheet with nothing ticked stores an empty list. Without this, a stored list is never empty. */
-  keepsEmpty?: boolean
-  /** While the filter of this id has no choice, the options are requested for all of that filter's options. */
-  withinAll?: string
   /** A fixed chip has no remove button, isn't counted, and keeps its value on a reset. */
   fixed?: boolean
   /** This replaces a multi-select chip's default text, such as "(2) batch Selected". */
@@ -51,6 +43,17 @@ export type FilterRule = {
   onPick?(choice: unknown): void
   isDisable?: boolean
   showAsterisk?: boolean
+
+  // One screen each needs what follows.
+
+  /** Removing this chip's value doesn't clear the filters in `clears`. */
+  removesAlone?: boolean
+  /** Applying the sheet with nothing ticked keeps the previous choice. */
+  ignoresEmpty?: boolean
+  /** Applying the sheet with nothing ticked stores an empty list. Without this, a stored list is never empty. */
+  keepsEmpty?: boolean
+  /** While the filter of this id has no choice, the options are requested for all of that filter's options. */
+  withinAll?: string
 }
 
 export type RowOf<Rule> = Rule extends { load: Load<infer Row> }

@@ -42,7 +42,7 @@ export default function UserDocuments({ route }: StaticScreenProps<{ facultyId?:
 
   const uploadDocument = (fileName: string, [file]: PickedFile[]) =>
     file && upload({ ...scope, faculty_id, fileName, imagebase64: toUpload(file).imagebase64 })
-  const add = (): void => navigate(ROUTES.uploadDocuments, { uploadDocument })
+  const add = () => navigate(ROUTES.uploadDocuments, { uploadDocument })
   const onDeleteDocument = ({ id, table_name }: StaffDocument) => void remove({ id, table_name, ...scope })
 
   return (

@@ -43,7 +43,7 @@ export default function StudentDocuments({ route }: StaticScreenProps<{ uniqueId
     const body = { ...place, unique_id: uniqueId, name, attachment, activity_log: 0 as const }
     uploads.current = uploads.current.then(() => upload(body))
   }
-  const add = (): void => navigate(ROUTES.uploadDocuments, { uploadDocument })
+  const add = () => navigate(ROUTES.uploadDocuments, { uploadDocument })
 
   return (
     <ListScreen

@@ -30,7 +30,7 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
   const student = profile.data?.data ?? {}
   const hasFailed = !profile.data?.data && !profile.isLoading
   const onPhotoPress = useStudentPhoto(() => profile.reload())
-  const edit = (): void => navigate(ROUTES.studentForm, { mode: 'edit', stuId: id, updateStudDetail: profile.reload })
+  const edit = () => navigate(ROUTES.studentForm, { mode: 'edit', stuId: id, updateStudDetail: profile.reload })
 
   return (
     <RecordSections sections={hasFailed ? [] : studentSections(student, t, DT_FORMAT, 'staff')}>

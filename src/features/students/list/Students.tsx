@@ -40,7 +40,7 @@ export default function Students() {
     search: { wait: 1000 },
   })
   const onPhotoPress = useStudentPhoto((isSaved) => isSaved && list.reload())
-  const add = (): void => navigate(ROUTES.studentForm, { mode: 'create' })
+  const add = () => navigate(ROUTES.studentForm, { mode: 'create' })
 
   return (
     <ListScreen

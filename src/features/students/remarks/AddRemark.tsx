@@ -23,7 +23,7 @@ export default function AddRemark({ modal }: { modal: { params: AddRemarkParams 
   const disabled = isEdit && !can('remarksTitle', 'has_update')
   const form = useAppForm<Values>(addRemarkSchema, { remark: remark ?? '', remarkType: remarkType ?? POSITIVE })
   const [submit] = useSubmit(form, (values) => finish(MODALS.addRemark, onAddPress, values), { disabled })
-  const close = (): void => finish(MODALS.addRemark)
+  const close = () => finish(MODALS.addRemark)
 
   return (
     <SheetFrame

@@ -72,10 +72,10 @@ export default function Remarks() {
     then: updatePage,
   })
 
-  const add = (): void => navigate(ROUTES.remarksForm, { mode: 'create', updatePage })
+  const add = () => navigate(ROUTES.remarksForm, { mode: 'create', updatePage })
   const editRemark = (item: RemarkRecord): void => navigate(ROUTES.remarksForm, { mode: 'edit', item, updatePage })
   const deleteRemark = (id: Id) => void remove({ id, studentId: id, ...place, activity_log: 1 })
-  const openTitles = (): void => navigate(ROUTES.predefinedRemarks, { updateMainPage: updatePage })
+  const openTitles = () => navigate(ROUTES.predefinedRemarks, { updateMainPage: updatePage })
 
   return (
     <ListScreen
