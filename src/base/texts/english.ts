@@ -496,6 +496,7 @@ export const englishStrings = {
   hide_image: 'Hide image',
   show_image: 'Show image',
   image_number: 'Image {{number}}',
+  act_on: '{{action}} {{name}}',
   notified_entry: 'From your notification',
   attachment_submit_success: '{{attach}} submitted successfully!',
   not_submit_any_attchment: "Because you Didn't Submit any {{type}}",

@@ -498,6 +498,7 @@ export const gujaratiStrings = {
   hide_image: 'ફોટો છુપાવો',
   show_image: 'ફોટો બતાવો',
   image_number: 'ફોટો {{number}}',
+  act_on: '{{name}} {{action}}',
   notified_entry: 'તમારા નોટિફિકેશનમાંથી',
   attachment_submit_success: '{{attach}} સબમિટ થઈ ગયું!',
   not_submit_any_attchment: 'કારણ કે તમે કોઈ {{type}} સબમિટ કર્યું નથી',

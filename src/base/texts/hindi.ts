@@ -495,6 +495,7 @@ export const hindiStrings = {
   hide_image: 'फ़ोटो छिपाएँ',
   show_image: 'फ़ोटो दिखाएँ',
   image_number: 'फ़ोटो {{number}}',
+  act_on: '{{name}} {{action}}',
   notified_entry: 'आपके नोटिफ़िकेशन से',
   attachment_submit_success: '{{attach}} जमा हो गया!',
   not_submit_any_attchment: 'क्योंकि आपने कोई {{type}} जमा नहीं किया',

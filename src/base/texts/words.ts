@@ -14,6 +14,9 @@ export function say(words: Words): string {
   return Array.isArray(words) ? i18n.t(...words) : words.text
 }
 
+/** Puts a verb before its object or after it, as the language does: "Delete a.pdf", but "a.pdf हटाएँ". */
+export const actOn = (action: TextKey, name?: string | null): Words => ['act_on', { action: say(action), name }]
+
 function watchLanguage(onChange: () => void) {
   i18n.on('languageChanged', onChange)
   return () => i18n.off('languageChanged', onChange)

@@ -6,7 +6,6 @@ import { useLoad } from '@/api/useLoad'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { CALENDAR_EVENT_FOR } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
@@ -79,7 +78,6 @@ export default function CalendarEventForm({ route }: StaticScreenProps<Params | 
   const kind = ENTRY_KINDS[from]
   const isEvent = from === 'event'
   const mode = eventId ? 'edit' : 'add'
-  const say = useSay()
   const place = usePlace()
   const { branch_id } = place
   const { can } = useAccess()
@@ -108,14 +106,13 @@ export default function CalendarEventForm({ route }: StaticScreenProps<Params | 
     back: true,
   })
 
-  const title = isEvent ? kind.title : { text: `${say('holiday')} ${say('title')}` }
   const moment = { mode: isEvent ? 'datetime' : 'date', showAsterisk: true } as const
   return (
     <FormPage>
       <FormRows
         form={form}
         rows={[
-          field('eventTitle', AppTextInput, { label: title, placeholder: title, showAsterisk: true }),
+          field('eventTitle', AppTextInput, { label: kind.title, placeholder: kind.title, showAsterisk: true }),
           field('assignTo', ChoiceButtons, { items: CALENDAR_EVENT_FOR, onPick: setAudience, style: BELOW }),
           audience === AUDIENCE.students && batchRow,
           audience === AUDIENCE.employees && usersRow,

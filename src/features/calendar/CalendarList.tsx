@@ -3,7 +3,7 @@ import { useRef } from 'react'
 import calendarApi, { type CalendarEntryRow } from '@/api/endpoints/calendar'
 import { openModal } from '@/base/dialogStack'
 import { MODALS, ROUTES } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
 import { useAction } from '@/ui/hooks/useAction'
 import { ListScreen } from '@/ui/lists/ListScreen'
@@ -73,7 +73,7 @@ export default function CalendarList({ route }: Props) {
   return (
     <ListScreen
       title={kind.list}
-      placeholder={{ text: `${say('search')} ${say(from)}` }}
+      placeholder={actOn('search', say(from))}
       list={list}
       card={CalendarMainCard}
       on={{ kind: from, view, edit, remove }}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { Figure } from '@/api/replies'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
@@ -40,7 +40,7 @@ export function AmountLine({ id, label, value, note, isError, onChange, onRemove
         {onRemove && (
           <IconButton
             icon="circleMinusSolidIcon"
-            label={`${say('delete')} ${label}`}
+            label={say(actOn('delete', label))}
             size={20}
             color={COLORS.toastError}
             hitSlop={6}

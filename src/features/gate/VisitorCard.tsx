@@ -4,7 +4,7 @@ import { showDate } from '@/base/dates'
 import { decoded } from '@/base/decoded'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { openPhone } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
@@ -37,7 +37,7 @@ export function VisitorCard({
   return (
     <InfoCard
       lead={
-        <Touch aria-label={`${say('view')} ${name}`} disabled={!image} onPress={() => viewImages([image])}>
+        <Touch aria-label={say(actOn('view', name))} disabled={!image} onPress={() => viewImages([image])}>
           <UserAvatar uri={image} height={50} width={50} />
         </Touch>
       }

@@ -1,5 +1,5 @@
 import type { Outcome } from '@/api/call'
-import { say } from '@/base/texts/words'
+import { actOn } from '@/base/texts/words'
 import type { IconAction } from '@/ui/cards/IconRow'
 import { savePdf } from '@/ui/files/savePdf'
 
@@ -10,6 +10,6 @@ export const downloadReportPdf = (request: PromiseLike<Outcome>, fileName: strin
   savePdf(request, fileName, wrapReportHtml)
 
 export const fileButtons = (download: (format: 'pdf' | 'excel') => unknown): IconAction[] => [
-  { icon: 'filePdfSolidIcon', label: { text: `${say('download')} PDF` }, onPress: () => download('pdf') },
-  { icon: 'fileExcelSolidIcon', label: { text: `${say('download')} Excel` }, onPress: () => download('excel') },
+  { icon: 'filePdfSolidIcon', label: actOn('download', 'PDF'), onPress: () => download('pdf') },
+  { icon: 'fileExcelSolidIcon', label: actOn('download', 'Excel'), onPress: () => download('excel') },
 ]

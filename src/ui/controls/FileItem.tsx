@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { extensionOf } from '@/base/files'
 import type { IconName } from '@/base/icons'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from './AppIcon'
 import { AppText } from './AppText'
@@ -46,7 +46,7 @@ export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDel
       <IconButton
         {...button}
         icon="downloadSolidIcon"
-        label={`${say('download')} ${name}`}
+        label={say(actOn('download', name))}
         disabled={!hasDownloadAccess}
         onPress={() => file.onFileDownloadPress?.()}
       />
@@ -54,7 +54,7 @@ export const FileItem = memo(function FileItem({ hasDownloadAccess = true, isDel
         <IconButton
           {...button}
           icon="trashSolidIcon"
-          label={`${say('delete')} ${name}`}
+          label={say(actOn('delete', name))}
           onPress={() => file.onDelete?.()}
         />
       )}

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import type { IconName } from '@/base/icons'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
@@ -51,7 +51,7 @@ export function Chip({ text, name = text, set, onPress, onRemove, icon = 'chevro
       {hasCross && (
         <IconButton
           icon="xmark"
-          label={`${say('clear')} ${name}`}
+          label={say(actOn('clear', name))}
           size={15}
           color={color}
           disabled={disabled}

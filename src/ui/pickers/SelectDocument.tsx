@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { View, type StyleProp, type TextStyle } from 'react-native'
-import { useSay, type Words } from '@/base/texts/words'
+import { actOn, useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import type { DocumentOptions } from '@/device/documents'
 import { AppText } from '../controls/AppText'
@@ -64,7 +64,7 @@ export function RemovableFile({ name, kind, onRemove }: { name: string; kind: st
       </AppText>
       <IconButton
         icon="closeIcon"
-        label={`${say('delete')} ${name}`}
+        label={say(actOn('delete', name))}
         size={14}
         color={COLORS.black}
         hitSlop={0}

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { showDate, timeRange } from '@/base/dates'
 import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { IconRow } from '@/ui/cards/IconRow'
@@ -94,12 +94,12 @@ export function ExamDetailCard({ row, index, setting, mayTick, patch, ...on }: C
                   },
                   offers.download && {
                     icon: 'filePdfSolidIcon',
-                    label: { text: `${say('download')} PDF` },
+                    label: actOn('download', 'PDF'),
                     onPress: () => on.pdf(row),
                   },
                   offers.download && {
                     icon: 'fileExcelSolidIcon',
-                    label: { text: `${say('download')} Excel` },
+                    label: actOn('download', 'Excel'),
                     onPress: () => on.excel(row),
                   },
                   offers.publish && {

@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native'
-import { useSay, type Words } from '@/base/texts/words'
+import { actOn, useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { FieldFrame } from '@/ui/controls/FieldFrame'
@@ -27,7 +27,7 @@ export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
                 {onRemove && (
                   <IconButton
                     icon="xmark"
-                    label={`${say('delete')} ${label}`}
+                    label={say(actOn('delete', label))}
                     size={14}
                     color={COLORS.white}
                     onPress={() => onRemove(index)}

@@ -4,7 +4,7 @@ import { useGetNoticeViewersMutation, type NoticeViewer } from '@/api/endpoints/
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
 import { READ_STATUS } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { ReadMark } from '@/ui/cards/ReadMark'
@@ -29,7 +29,7 @@ function ViewerCard({ row: { name, image, gender, roll_no, is_view } }: CardProp
       subtitle={roll_no ? `${say('roll_no')} ${roll_no}` : undefined}
       lead={
         image ? (
-          <Touch aria-label={`${say('view')} ${name}`} onPress={() => viewImages([image])}>
+          <Touch aria-label={say(actOn('view', name))} onPress={() => viewImages([image])}>
             {avatar}
           </Touch>
         ) : (

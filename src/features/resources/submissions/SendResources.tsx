@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { useSendAttachmentMutation, useStudentListAttachmentMutation } from '@/api/endpoints/resources'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
@@ -67,7 +67,7 @@ export default function SendResources({ route }: Props) {
         <Card>
           <SelectDocument
             mode="custom"
-            label={{ text: `${say('submit')} ${name}` }}
+            label={actOn('submit', name)}
             placeholder="form_labels.choose_files"
             files={files}
             onSelect={setFiles}

@@ -1,7 +1,7 @@
 import type { GenderReportRow } from '@/api/endpoints/results'
 import { openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { StatTiles } from '@/ui/cards/StatTiles'
@@ -15,7 +15,7 @@ export function GenderCountCard({ row }: CardProps<GenderReportRow>) {
   const chart = (
     <IconButton
       icon="lessonSolidIcon"
-      label={`${say('view')} ${row.batch ?? ''}`}
+      label={say(actOn('view', row.batch))}
       size={18}
       color={COLORS.white}
       style={styles.chart}

@@ -4,7 +4,7 @@ import { useDeleteUserDocumentMutation, type EmployeeRecord } from '@/api/endpoi
 import { fileKind } from '@/base/files'
 import { sanitizeUrl } from '@/base/format'
 import type { Id } from '@/base/people'
-import { useSay } from '@/base/texts/words'
+import { actOn, useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { downloadFile } from '@/device/links'
 import { usePlace } from '@/session/scope'
@@ -33,10 +33,7 @@ export function StoredDocuments({ documents }: { documents: EmployeeRecord['empl
         ?.filter(({ id }) => !deleted.includes(id))
         .map(({ id, document, document_url }) => (
           <View key={id} style={styles.tile}>
-            <Touch
-              aria-label={`${say('view')} ${document ?? ''}`}
-              onPress={() => downloadFile(sanitizeUrl(document_url))}
-            >
+            <Touch aria-label={say(actOn('view', document))} onPress={() => downloadFile(sanitizeUrl(document_url))}>
               <DocumentPreview url={document_url} kind={fileKind(document)} />
             </Touch>
             <Touch style={styles.button} onPress={() => onDeleteDocument(id)}>

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import type { IconName } from '@/base/icons'
-import { useSay, type Words } from '@/base/texts/words'
+import { actOn, useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
@@ -45,7 +45,7 @@ export function UploadSection({ label, files = [], onSelect, error }: Props) {
           {file && (
             <IconButton
               icon="closeIcon"
-              label={`${say('delete')} ${file.name}`}
+              label={say(actOn('delete', file.name))}
               size={14}
               color={COLORS.black}
               style={styles.remove}
