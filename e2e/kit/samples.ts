@@ -1,4 +1,4 @@
-import type { RouteKey } from '@/base/routes'
+import type { ScreenKey } from '@/app/navigation/screens'
 import type { Sample } from './sample'
 import { attendance } from './samples/attendance'
 import { calendar } from './samples/calendar'
@@ -19,7 +19,10 @@ import { staff } from './samples/staff'
 import { students } from './samples/students'
 import { transport } from './samples/transport'
 
-export const SAMPLES: { [Key in RouteKey]?: Sample & { params?: object } } = {
+type AnySample = Sample & { params?: object }
+
+/** Every route needs a sample, except that of the tab bar, which has no screen of its own. */
+export const SAMPLES: Record<ScreenKey, AnySample> & { app?: AnySample } = {
   ...signIn,
   ...home,
   ...selection,

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { act, cleanup, configure, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, cleanup, configure, fireEvent, render, screen, within } from '@testing-library/react-native'
 import signInApi from '@/api/endpoints/signIn'
 import { dialogs } from '@/base/dialogStack'
 import { navigation } from '@/base/navigation'
@@ -66,8 +66,23 @@ export async function renderScreen(route: ScreenKey, { as, branch, params, schoo
 const Nothing = () => null
 
 /** Waits for a control and presses it. Where several have the name, `at` says which one. */
-export const press = async (name: string | RegExp, role = 'button', at = 0) =>
-  void fireEvent.press((await screen.findAllByRole(role, { name })).at(at)!)
+export async function press(name: string | RegExp, role = 'button', at = 0) {
+  const found = await screen.findAllByRole(role, { name }).catch((error: Error) => {
+    // The library's message prints the whole tree, and its stack leads to the test.
+    const stack = error.stack?.replace(error.message, () => `There is no ${role} ${name}, but:\n${controlsOnScreen()}`)
+    throw Object.assign(error, { stack })
+  })
+  fireEvent.press(found.at(at)!)
+}
+
+function controlsOnScreen() {
+  const controls = screen.queryAllByRole(/^(?!text|none)/).map((control) => {
+    const { role, accessibilityRole = role, 'aria-label': label, accessibilityLabel = label } = control.props
+    const texts = within(control).queryAllByText(/./)
+    return `${accessibilityRole} "${accessibilityLabel ?? texts.map(({ props }) => props.children).join(' ')}"`
+  })
+  return [...new Set(controls)].join('\n')
+}
 
 afterEach(() => {
   cleanup()

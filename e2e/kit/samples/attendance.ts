@@ -8,7 +8,7 @@ const lecturer = { ...teacher, branch: 2 } as const
 const today = wire(new Date())
 const lecture = { scheduleId: Number(`${today.replaceAll('-', '')}2`), onEditSchedule: hear }
 
-export const attendance: Samples = {
+export const attendance = {
   batchList: { ...teacher, shows: '8-B' },
   takeAttendance: {
     ...teacher,
@@ -48,4 +48,4 @@ export const attendance: Samples = {
   },
   timeTable: { as: 'student', shows: '08:00 AM - 08:45 AM' },
   teacherTimeTable: { ...teacher, shows: '08:00 AM - 08:45 AM' },
-}
+} satisfies Samples

@@ -6,7 +6,7 @@ const event = { eventId: 2, eventname: 'Sports day' }
 const slides = `http://demo.${getEnvConfig('API_DOMAIN')}/slides`
 const images = [1, 2, 3].map((id) => ({ id, event_id: 1, attachment_url: `${slides}/${id}` }))
 
-export const calendar: Samples = {
+export const calendar = {
   calendar: { as, shows: 'Book fair' },
   calendarList: { as, params: { from: 'event', onRefreshCalendar: hear }, shows: 'Science fair' },
   addCalendarEvent: { as, params: { from: 'event', updatePage: hear }, shows: 'Reference Link' },
@@ -21,4 +21,4 @@ export const calendar: Samples = {
     params: { event: { eventId: 1, eventname: 'Mobile Slider' }, images, getEventDetails: hear },
     shows: 'Image 3',
   },
-}
+} satisfies Samples

@@ -5,7 +5,7 @@ const UNIT_TEST = 49
 const maths = { exam_id: 199, batch_id: 3, batch_name: '2-A', subject_id: 4, subject_name: 'Mathematics' }
 const single = { examId: UNIT_TEST, singleExamData: maths, updatePage: hear }
 
-export const exams: Samples = {
+export const exams = {
   teacherExamList: { as, shows: 'Practicals' },
   createMultiExam: { as, params: { isEdit: true, examId: UNIT_TEST, updatePage: hear }, shows: 'Unit 1/2' },
   examDetails: { as, params: { examId: UNIT_TEST, classId: 2, updatePage: hear }, shows: 'Lessons 1 to 6' },
@@ -25,4 +25,4 @@ export const exams: Samples = {
   selectBatchBySubject: { as, params: { subjectId: 1, onSelect: hear }, shows: '8-B' },
   takeExamAttendance: { as, params: { examId: 1, examName: 'Class test', onRefresh: hear }, shows: 'Yash Harsh Patel' },
   takeExamMarks: { as, params: { examId: 1, totalMarks: 50, onRefresh: hear }, shows: 'Yash Harsh Patel' },
-}
+} satisfies Samples

@@ -3,7 +3,7 @@ import { hear, type Samples } from '../sample'
 const as = 'admin@demo.school'
 const owed = { totalfees: 800, paidFees: 0, discount: 0, remainingFees: 800 }
 
-export const fees: Samples = {
+export const fees = {
   collectFees: { as, params: { studentId: 1006, updatePage: hear }, shows: 'Admission' },
   wallet: { as, shows: 'Aarav Vivaan Patel' },
   walletHistory: { as, params: { stud_unique_id: 'S1001' }, shows: 'W1025' },
@@ -20,4 +20,4 @@ export const fees: Samples = {
   expense: { as, shows: 'Chalk and registers' },
   addExpense: { as, params: { onRefresh: hear }, shows: 'Select Vendor' },
   addVendor: { as, params: { getDropdownData: hear }, shows: 'Landmark' },
-}
+} satisfies Samples

@@ -3,7 +3,7 @@ import { hear, type Samples } from '../sample'
 const as = 'admin@demo.school'
 const item = { id: 1, first_name: 'Aarav', last_name: 'Desai', section: 'Primary', class: 'Class 1' }
 
-export const inquiry: Samples = {
+export const inquiry = {
   inquiryDetails: { as, shows: 'Aarav Dhruv Desai' },
   addInquiryDetails: { as, params: { mode: 'create', updatePage: hear }, shows: 'Previous Class' },
   details: { as, params: { inquiryId: 1 }, shows: 'Desai' },
@@ -14,4 +14,4 @@ export const inquiry: Samples = {
     shows: 'Enter follow up message',
   },
   inquirySms: { as, params: { item: { inquiryId: 1, parentName: 'Dhruv' } }, shows: 'Dear Dhruv' },
-}
+} satisfies Samples

@@ -6,7 +6,7 @@ const leaveDetails = {
   ...{ detail: 'Fever', reject_reason: 'Exams are held on these days', file_attachment: 'https://demo.school/a.pdf' },
 }
 
-export const leave: Samples = {
+export const leave = {
   leave: { as: 'student', shows: 'Family wedding' },
   addLeave: { as: 'student', params: { onRefresh: hear }, shows: 'Leave Type' },
   leaveDetails: { as: 'student', params: { leaveDetails }, shows: 'Exams are held on these days' },
@@ -16,4 +16,4 @@ export const leave: Samples = {
   userList: { as, shows: 'Aarav Dhruv Desai' },
   userPermission: { as, params: { userid: 12 }, shows: 'Classwork' },
   rolePermission: { as, presses: ['Select Role', 'Teacher'], shows: 'Classwork' },
-}
+} satisfies Samples

@@ -3,7 +3,7 @@ import { hear, type Samples } from '../sample'
 const as = 'admin@demo.school'
 const title = 'When shall the fair begin?'
 
-export const messages: Samples = {
+export const messages = {
   complain: { as, shows: 'The bus comes late' },
   studentComplain: { as: 'student', shows: 'The bus comes late' },
   complainForm: { as: 'student', params: { complainId: 1, updatePage: hear }, shows: 'The bus comes late' },
@@ -23,4 +23,4 @@ export const messages: Samples = {
   message: { as, shows: 'Select Template' },
   selectFaculty: { as, params: { onFacultySelect: hear }, shows: 'Avni Joshi' },
   messageHistory: { as, shows: 'the school will stay closed' },
-}
+} satisfies Samples

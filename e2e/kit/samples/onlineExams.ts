@@ -2,7 +2,7 @@ import { hear, type Samples } from '../sample'
 
 const admin = 'admin@demo.school'
 
-export const onlineExams: Samples = {
+export const onlineExams = {
   onlineExam: { as: admin, shows: 'First Test' },
   addExam: { as: admin, params: { mode: 'edit', id: 25, onRefresh: hear }, shows: 'Unit Revision' },
   selectChapter: { as: admin, params: { subjectId: 4, onChapterSelect: hear }, shows: 'Measures' },
@@ -25,4 +25,4 @@ export const onlineExams: Samples = {
   examPaper: { as: admin, shows: 'Science' },
   examList: { as: admin, params: { subjectId: 4, batchId: 1, subjectName: 'Mathematics' }, shows: 'Unit test' },
   addExamPaper: { as: admin, shows: 'Select Exam Type' },
-}
+} satisfies Samples

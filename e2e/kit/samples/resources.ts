@@ -1,6 +1,6 @@
 import { hear, type Samples } from '../sample'
 
-export const resources: Samples = {
+export const resources = {
   resourceListing: { as: 'faculty@demo.school', params: { type: 'homework' }, shows: 'Read pages 12 to 18' },
   resourceView: {
     as: 'faculty@demo.school',
@@ -39,4 +39,4 @@ export const resources: Samples = {
     params: { mode: 'edit', id: 1, batchId: 1, onRefresh: hear },
     shows: 'Fractions',
   },
-}
+} satisfies Samples

@@ -3,7 +3,7 @@ import type { Samples } from '../sample'
 
 const as = 'admin@demo.school'
 
-export const results: Samples = {
+export const results = {
   upcomingExam: { as: 'student', shows: 'Mathematics test 4' },
   examReport: {
     as: 'student',
@@ -24,4 +24,4 @@ export const results: Samples = {
   batchWiseMonthlyReport: { as, shows: 'Get Report' },
   studentGenderReport: { as, shows: 'Class : Class 1' },
   studentReport: { as: 'head@demo.school', shows: /Total No. of Students\W+[1-9]/ },
-}
+} satisfies Samples

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { TEACHERS_LESSON_FILTERS } from '@/base/tables'
 import { hear, type Samples } from '../sample'
 
-export const selection: Samples = {
+export const selection = {
   customCalendar: { as: 'admin@demo.school', params: { onDateSelect: hear }, shows: dayjs().format('D MMMM YYYY') },
   selectBatch: { as: 'admin@demo.school', params: { onBatchSelect: hear }, shows: '8-B' },
   selectStudent: {
@@ -15,4 +15,4 @@ export const selection: Samples = {
     params: { FILTER_LIST: TEACHERS_LESSON_FILTERS, onSelect: hear },
     shows: 'Secondary',
   },
-}
+} satisfies Samples

@@ -1,6 +1,6 @@
 import type { Samples } from '../sample'
 
-export const signIn: Samples = {
+export const signIn = {
   authIntro: { as: 'nobody', shows: 'Are you ready to explore' },
   login: { as: 'nobody', shows: 'Your phone or username' },
   loginSendOtp: { as: 'nobody', shows: 'Send OTP' },
@@ -9,4 +9,4 @@ export const signIn: Samples = {
   addStudent: { as: 'student', shows: 'Your phone or username' },
   switchUser: { as: 'family', shows: 'Nisha Desai' },
   branchList: { as: 'head@demo.school', params: { from: 'settings' }, shows: 'Hilltop Campus' },
-}
+} satisfies Samples

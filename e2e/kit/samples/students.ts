@@ -10,7 +10,7 @@ const inquiry = {
   present_school: '0',
 }
 
-export const students: Samples = {
+export const students = {
   students: { as, shows: 'Aarav Vivaan Patel' },
   studentForm: { as, params: { mode: 'inquiry', inquiry, updateStudDetail: hear }, shows: 'Class 4' },
   studentDetails: { as, params: { id: 1001, uniqueId: 'S1001' }, shows: 'Aarav Vivaan Patel' },
@@ -21,4 +21,4 @@ export const students: Samples = {
   predefinedRemarks: { as, params: { updateMainPage: hear }, shows: 'Forgot the books' },
   studentDocuments: { as, params: { uniqueId: 'S1001' }, shows: 'Birth Certificate' },
   uploadDocuments: { as, params: { uploadDocument: hear }, shows: 'Document Name' },
-}
+} satisfies Samples

@@ -7,7 +7,7 @@ const stops = [
 const vehicle = { vehicle_no: 'gj01-ab1234', vehicle_type: 'bus' }
 const driver = { id: 19, full_name: 'Kabir Rana' }
 
-export const transport: Samples = {
+export const transport = {
   transportTracker: { as: 'student', shows: 'temple square' },
   transportRoutes: { as: 'admin@demo.school', shows: 'Market road' },
   trackRoute: { as: 'student', params: { routeId: 1 }, shows: 'Temple Square' },
@@ -20,4 +20,4 @@ export const transport: Samples = {
   gateManagement: { as: 'guard@demo.school', shows: 'Ramesh Thakkar' },
   gateVisitorForm: { as: 'guard@demo.school', params: { mode: 'create' }, shows: 'Visitor Contact Number' },
   selectUserList: { as: 'guard@demo.school', params: { type: 'single', onSelect: hear }, shows: 'Avni Joshi' },
-}
+} satisfies Samples
