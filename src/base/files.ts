@@ -48,7 +48,7 @@ export function generateFileName(prefix: string, fileName: string) {
 
 /** Turns a record's name into a file name with the given extension, which can't point into another folder. */
 export function safeFileName(name: string, extension: string) {
-  const plain = name.replace(/[\x00-\x1f\x7f/\\:*?"<>|]/g, '').replace(/^[.\s]+/, '')
+  const plain = name.replace(/^[./\\\s]+/, '').replace(/[\x00-\x1f\x7f/\\:*?"<>|]+/g, '-')
   const stem = plain.toLowerCase().endsWith(`.${extension}`) ? plain.slice(0, -extension.length - 1) : plain
   // A file name may have 255 bytes, and a Gujarati or Hindi letter takes three.
   return `${[...stem.trim()].slice(0, 80).join('') || 'Document'}.${extension}`

@@ -29,7 +29,7 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [getFileTypeFromExtension, ['ppsx'], 'powerpoint'],
   [generateFileName, ['CAM', 'a.b.jpg'], expect.stringMatching(/^CAM-[\d-]{10} [\d:]{8}\.jpg$/)],
   [generateFileName, ['GALLERY', 'a.jpg'], expect.stringMatching(/^GALLERY-[\d-]{10} [\d:]{8}\.\.\.$/)],
-  [safeFileName, ['../Term 1/2\n.PDF', 'pdf'], 'Term 12.pdf'],
+  [safeFileName, ['../Term 1/2\n.PDF', 'pdf'], 'Term 1-2-.pdf'],
   [safeFileName, ['//', 'pdf'], 'Document.pdf'],
   [convertDate, ['05/03/2024'], '2024-03-05'],
   [convertDate, [''], day(0)],
