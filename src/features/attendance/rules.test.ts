@@ -15,6 +15,7 @@ test.each([
 test.each([
   ['student_rollno', [10, null, 9], [9, 10, null]],
   ['student_rollno', ['9', '10'], ['10', '9']],
+  ['student_rollno', [9, '12A', 3, 10, 1], [1, 3, 9, 10, '12A']],
   ['first_name', ['amit', 'Zoya'], ['Zoya', 'amit']],
 ] as const)('pupils sorted by %s: %j', (key, given, sorted) => {
   const data = given.map((value, id) => ({ id, [key]: value }))

@@ -160,6 +160,14 @@ test("the older timetable's filter holds through the reload that follows its scr
   expect(screen.queryByText('1-A')).toBeNull()
 })
 
+test('the older timetable leads to the class lectures', async () => {
+  const lecture = { id: 1, subjectName: 'Assembly', facultyType: 1, startTime: `${day(0)} 09:00 AM`, endTime: '' }
+  const school = { 'api/timetables': { notification: true, timetable: [[lecture]] } }
+  await renderScreen('teacherTimeTable', { as: teacher, school })
+  await press('Class', 'tab')
+  expect(await screen.findByText('Assembly')).toBeOnTheScreen()
+})
+
 test("a subject's days are listed in the month's order", async () => {
   await renderScreen('attendance', { as: '9825010099', params: { date: '13-05-2024' } })
   await screen.findByText('English')

@@ -30,9 +30,10 @@ export const searchKey = (title: string) =>
     .trim()
     .toLowerCase()
 
-/** Numbers compare by value and texts by character code. What is missing comes last. */
+/** Numbers compare by value and texts by character code. Numbers come before texts, and what is missing comes last. */
 function ascending(one: Id | null | undefined, other: Id | null | undefined) {
   if (one == null || other == null) return Number(one == null) - Number(other == null)
+  if (typeof one !== typeof other) return typeof one === 'number' ? -1 : 1
   return one < other ? -1 : Number(one > other)
 }
 

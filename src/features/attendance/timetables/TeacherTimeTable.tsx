@@ -49,7 +49,7 @@ export default function TeacherTimeTable({ route }: Props) {
   // The tabs and the filter's options are kept while another day loads.
   const [known, setKnown] = useState({ reply: day.reply, hasTabs: false })
   if (day.reply && day.reply !== known.reply)
-    setKnown({ reply: day.reply, hasTabs: known.hasTabs || sameId(day.reply.notification, 1) })
+    setKnown({ reply: day.reply, hasTabs: known.hasTabs || isSet(day.reply.notification) })
   const names = [...new Set(known.reply?.timetables.map(({ batch }) => batch))].filter(Boolean)
   const filter = useFilterScreen([
     { menuName: 'Class', id: 'customFilter', type: 'single', data: names.map((name) => ({ id: name, name })) },
