@@ -56,6 +56,15 @@ describe('an edit of a homework for 1-A and 1-B', () => {
   })
 })
 
+test('a draft that is published before its day is released today', async () => {
+  const { sent } = await open('resourceForm', { type: 'homework', mode: 'edit', id: 169 })
+  await press('Save as draft', 'checkbox')
+  await press('Save')
+  await screen.findByText('Homework Updated Successfully')
+  const today = dayjs().format('DD-MM-YYYY')
+  expect(sent('updatenotes')[0]?.body).toMatchObject({ isDraft: 0, workDate: expect.stringContaining(today) })
+})
+
 test('a task opened from a push counts the pupils that "Not Read" leaves', async () => {
   const { sent } = await open('resourceView', { id: '1', type: 'homework' })
   await press('Read Status')

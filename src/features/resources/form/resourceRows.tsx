@@ -38,6 +38,12 @@ export function useDetailRows(form: UseFormReturn<Values>, type: Kind): Rows<Val
   const named = { type: name }
   const [isDraft, workDate] = useWatch({ control: form.control, name: ['isDraft', 'workDate'] })
 
+  /** Without the tick it goes out at once, and the pupils would look for it in vain under a later day. */
+  function onDraftPick(isOn: boolean) {
+    const now = new Date()
+    if (!isOn && workDate > now) form.setValue('workDate', now)
+  }
+
   return [
     field('title', AppTextInput, {
       label: ['resources.attachment_title', named],
@@ -48,7 +54,7 @@ export function useDetailRows(form: UseFormReturn<Values>, type: Kind): Rows<Val
       placeholder: 'enter_desc',
       multiline: true,
     }),
-    isTask && field('isDraft', DraftBox, { label: 'resources.save_as_draft' }),
+    isTask && field('isDraft', DraftBox, { label: 'resources.save_as_draft', onPick: onDraftPick }),
     isTask &&
       field('homeworkType', ChoiceButtons, { label: type, showAsterisk: true, look: 'radio', items: TASK_TYPES }),
     hasLink &&
