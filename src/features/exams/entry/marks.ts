@@ -35,8 +35,9 @@ export function subjectsToUnlock(rows: MarksRow[]) {
   return [...byId.values()]
 }
 
+/** A locked box isn't checked, as nobody could correct it. */
 export function faultOf(entry: SubjectMark): TextKey | undefined {
-  if (!takesMark(entry.exam_marking_type) || isBlank(entry.subject_mark)) return undefined
+  if (isLocked(entry) || !takesMark(entry.exam_marking_type) || isBlank(entry.subject_mark)) return undefined
   const mark = readMark(entry.subject_mark)
   if (mark > num(entry.total_mark)) return 'exam.subject_marks_less_or_equal_total_marks'
   return mark >= 0 ? undefined : 'exam.invalid_subject_marks'
