@@ -4,9 +4,10 @@ import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 import { Touch } from '../controls/Touch'
 
+type Load = { reload: () => void; reason?: string }
 type Props = {
   /** The school's own `reason`, if it gave one, replaces "Something went wrong". */
-  load: { reload: () => void; reason?: string }
+  load: Load
   style?: StyleProp<ViewStyle>
 }
 
@@ -23,6 +24,12 @@ export function TryAgain({ load: { reload, reason }, style }: Props) {
       </Touch>
     </View>
   )
+}
+
+/** Shows "Try Again" once for all the loads that have failed, and repeats only those. */
+export function TryFailed({ loads }: { loads: (Load & { failed: boolean })[] }) {
+  const failed = loads.filter((load) => load.failed)
+  return failed[0] && <TryAgain load={{ ...failed[0], reload: () => failed.forEach(({ reload }) => reload()) }} />
 }
 
 const useTryAgainStyle = makeStyle(() => ({

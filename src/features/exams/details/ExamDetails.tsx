@@ -23,6 +23,7 @@ import { useAction } from '@/ui/hooks/useAction'
 import { useStateFor } from '@/ui/hooks/useStateFor'
 import { patched } from '@/ui/lists/list'
 import { ListScreen } from '@/ui/lists/ListScreen'
+import { TryFailed } from '@/ui/lists/TryAgain'
 import { useWholeList } from '@/ui/lists/useWholeList'
 import { BATCH_CHIP, SUBJECT_CHIP } from '../chips'
 import { ExamHead } from '../ExamHead'
@@ -112,10 +113,11 @@ export default function ExamDetails({ route }: Props) {
             {tickable.length > 0 && <StepButton label="publish" onPress={publishTicked} />}
             {tickable.length > 0 && <StepButton label={hasAll ? 'unselect_all' : 'select_all'} onPress={tickAll} />}
           </View>
+          <TryFailed loads={[{ ...list, failed: list.status === 'failed' }, branch]} />
         </ExamHead>
       }
       // The list is passed as idle, so that a filter that matches nothing shows no empty view.
-      list={{ ...list, rows, status: list.status === 'ready' ? 'idle' : list.status }}
+      list={{ ...list, rows, status: list.status === 'loading' ? 'loading' : 'idle' }}
       card={ExamDetailCard}
       on={{ ...actions, patch, mayTick, setting: branch.data?.data ? branch.data.data.exam_attendance : 0 }}
       empty="exams"

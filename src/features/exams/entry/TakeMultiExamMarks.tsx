@@ -38,11 +38,14 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
   const place = usePlace()
   const { can } = useAccess()
   const { scroller, register, focus } = useFocusChain()
+  const branchCall = useLazyGetBranchNotificationNewQuery()
+  const branch = useLoad(branchCall, place)
   const { exam, chosen, head } = useSitting({
     examId,
     single,
     manySubjects: true,
     note: 'exam.entering_roll_number_is_req_for_marks',
+    beside: [branch],
   })
 
   const sitting = chosen && { ...place, batch_id: chosen.batchId, exam_id: examId, subject_id: chosen.subjectIds }
@@ -55,8 +58,6 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
   const { filled } = list
   const gradeId = list.reply?.data?.grade_id
   const grades = useLoad(useGetExamGradeDetailsMutation(), gradeId ? { ...place, gradeId } : undefined)
-  const branchCall = useLazyGetBranchNotificationNewQuery()
-  const branch = useLoad(branchCall, place)
   const mayUnlock = isSet(branch.data?.data?.exam_attendance)
   const [save] = useAction(useSaveMultiExamMarksMutation(), {
     ok: hasMarks ? 'exam_marks_update_success' : 'exam_marks_saved_success',

@@ -17,7 +17,7 @@ import { FormPage } from '@/ui/forms/FormPage'
 import { usePreviousSchools } from '@/ui/forms/PreviousSchoolField'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { TryAgain } from '@/ui/lists/TryAgain'
+import { TryFailed } from '@/ui/lists/TryAgain'
 import { ACADEMIC_YEAR, CLASS, lookups } from '@/ui/selection/levels'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
@@ -95,7 +95,6 @@ export default function InquiryForm({ route }: Props) {
     return row ? update({ ...body, id: row.id }) : add(body)
   }
 
-  const failed = [options, settings].filter((load) => load.failed)
   return (
     <FormPage
       footer={
@@ -110,7 +109,7 @@ export default function InquiryForm({ route }: Props) {
         )
       }
     >
-      {failed[0] && <TryAgain load={{ ...failed[0], reload: () => failed.forEach((load) => load.reload()) }} />}
+      <TryFailed loads={[options, settings]} />
       <FoldingForm
         form={form}
         sections={sectionsOf({

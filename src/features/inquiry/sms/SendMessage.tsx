@@ -18,7 +18,7 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import { FormPage } from '@/ui/forms/FormPage'
 import { useAction } from '@/ui/hooks/useAction'
-import { TryAgain } from '@/ui/lists/TryAgain'
+import { TryFailed } from '@/ui/lists/TryAgain'
 import { NOT_ENABLED, NOT_SENT } from '../messages'
 
 type Props = StaticScreenProps<{ item: { inquiryId: Id; parentName?: string | null; studentNumber?: Id | null } }>
@@ -60,7 +60,6 @@ export default function SendMessage({ route }: Props) {
     label: title,
     isDisable: type !== 'P' && !studentNumber,
   }))
-  const failed = [templates, settings].filter((load) => load.failed)
   return (
     <FormPage>
       <Card style={{ marginBottom: 16, paddingBottom: 0 }}>
@@ -81,7 +80,7 @@ export default function SendMessage({ route }: Props) {
         onChangeText={setTyped}
       />
       <AppButton label={{ text: 'Send' }} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
-      {failed[0] && <TryAgain load={{ ...failed[0], reload: () => failed.forEach((load) => load.reload()) }} />}
+      <TryFailed loads={[templates, settings]} />
     </FormPage>
   )
 }

@@ -29,7 +29,7 @@ import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { addFacultyLeaveFormSchema } from '@/ui/forms/rules/leave'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { TryAgain } from '@/ui/lists/TryAgain'
+import { TryFailed } from '@/ui/lists/TryAgain'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { AttachmentField, DurationField } from './LeaveFields'
 import { employeeRow, periodAndReasonRows, STATUS_ROW, studentRow, typeRow } from './leaveRows'
@@ -57,7 +57,6 @@ export default function LeaveForm({ route }: Props) {
   const types = useLoad(useGetLeaveTypeListMutation(), { ...place, type: typeCode }, { clearOn: kind })
   const leave = useLoad(useGetEditLeaveDataMutation(), id ? { id, ...place } : undefined)
   const stored = leave.data?.data
-  const lacking = [types, ...(kind === OWN ? [] : [isOfStudent ? students : employees])].filter(({ failed }) => failed)
 
   const today = wire(new Date())
   const rules = useMemo(() => addFacultyLeaveFormSchema(kind), [kind])
@@ -97,7 +96,7 @@ export default function LeaveForm({ route }: Props) {
         value={kind}
         onChangeText={setKind}
       />
-      {lacking[0] && <TryAgain load={{ ...lacking[0], reload: () => lacking.forEach(({ reload }) => reload()) }} />}
+      <TryFailed loads={[types, ...(kind === OWN ? [] : [isOfStudent ? students : employees])]} />
       <FormRows
         form={form}
         rows={[
