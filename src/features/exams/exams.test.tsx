@@ -107,10 +107,11 @@ describe('the older screens', () => {
     expect(rows.map((row) => `${row.rollNumber}${row.status}`)).toEqual(['1l', '3a', '10p', '12p', '21p', 'nullp'])
   })
 
-  test("an absent student's empty mark is 0, and a present one's stops the save", async () => {
+  test("an absent student's mark never stops the save, and a present one's does", async () => {
     const students = [
       { id: 1, firstName: 'Ira', rollNumber: '12A' },
       { id: 2, firstName: 'Jay', status: 'l', mark: '' },
+      { id: 3, firstName: 'Kim', status: 'a', mark: 60 },
     ]
     const { sent } = await open(
       'takeExamMarks',
@@ -125,6 +126,7 @@ describe('the older screens', () => {
     expect(JSON.parse(sent('saveresulteforexams')[0]!.body.studentDetails)).toEqual([
       { stuId: 1, rollNumber: 12, isAbsent: false, mark: '50', feedback: '' },
       { stuId: 2, rollNumber: '', isAbsent: true, mark: '0', feedback: '' },
+      { stuId: 3, rollNumber: '', isAbsent: true, mark: '60', feedback: '' },
     ])
   })
 

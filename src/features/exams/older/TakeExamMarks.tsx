@@ -6,11 +6,10 @@ import type { Figure } from '@/api/replies'
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useSay, type TextKey } from '@/base/texts/words'
-import { ATTENDANCE_COLORS, COLORS } from '@/base/theme'
+import { ATTENDANCE_COLORS } from '@/base/theme'
 import { usePlace } from '@/session/scope'
 import { Badge } from '@/ui/cards/Badge'
 import { InfoCard } from '@/ui/cards/InfoCard'
-import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { askSmsTarget } from '@/ui/dialogs/questions'
 import { takeExamMarksFormSchema } from '@/ui/forms/rules/exams'
@@ -24,9 +23,11 @@ import { isAway, markDetails, markRowsOf, nameOf, type MarkRow } from './olderEx
 
 type Props = StaticScreenProps<{ examId: Id; hasResult?: boolean; totalMarks?: Figure; onRefresh?: () => void }>
 
-function messageOf({ mark }: MarkRow, total: number) {
+/** Nobody could correct the mark of an absent student, so it isn't checked. */
+function messageOf(row: MarkRow, total: number) {
+  if (isAway(row)) return undefined
   try {
-    takeExamMarksFormSchema(total).validateSync({ mark: [mark] })
+    takeExamMarksFormSchema(total).validateSync({ mark: [row.mark] })
     return undefined
   } catch (failure) {
     return (failure as { message: TextKey }).message
@@ -96,9 +97,7 @@ function StudentCard({ row, index, patch, next, register, total, isChecked, last
   const badge = <Badge label={{ text: row.status.toUpperCase() }} tint={ATTENDANCE_COLORS[row.status]?.color} />
   return (
     <InfoCard title={nameOf(row)} badge={badge}>
-      {isAway(row) ? (
-        !!error && <AppText color={COLORS.errorLabel}>{error}</AppText>
-      ) : (
+      {!isAway(row) && (
         // The key drops the focus when the card is recycled, or the next digit would go to another student.
         <View key={row.id}>
           <AppTextInput
