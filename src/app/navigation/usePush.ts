@@ -5,7 +5,7 @@ import { ASYNC_STORE_VAR, getData } from '@/device/storage'
 import { settlePush } from '@/session/push'
 import { useAppSelector, useAppStore } from '@/session/store'
 import { useNotificationCounts } from '@/session/unread'
-import { pendingTarget } from './open'
+import { pendingTarget } from './pending'
 import { pushTarget } from './pushTargets'
 
 // The user type is read from storage, because a tap may start the app before the session is restored.

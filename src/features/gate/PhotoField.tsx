@@ -1,7 +1,7 @@
 import { generateFileName } from '@/base/files'
 import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
-import { requestCameraPermission, takePhoto } from '@/device/camera'
+import { requestCameraPermission, takePhoto } from '@/device/photos'
 import { readContent } from '@/device/content'
 import type { FieldProps } from '@/ui/controls/FieldFrame'
 import { FilePicker } from '@/ui/controls/FilePicker'

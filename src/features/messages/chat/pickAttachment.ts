@@ -1,7 +1,7 @@
 import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
-import { requestCameraPermission, takePhoto } from '@/device/camera'
+import { requestCameraPermission, takePhoto } from '@/device/photos'
 import { chooseDocuments } from '@/device/documents'
 import { pickOne } from '@/ui/dialogs/questions'
 import { photoName, readPhoto } from '@/ui/pickers/pickedFiles'
