@@ -1,8 +1,4 @@
-import dayjs from 'dayjs'
-import { objectionTo, toBatch } from './quick/batches'
-import { sharesOf, studentRows } from './reports/rows'
-import { attendeesBody, attendeesOf, colleaguesBody, colleaguesOf, pupilsOf, searchKey } from './roll/marks'
-import { proxySlots } from './timetables/slots'
+import { attendeesBody, attendeesOf, colleaguesBody, colleaguesOf, pupilsOf, searchKey } from './marks'
 
 test.each([
   ['12 - Ravi Kumar Shah', '12 ravi kumar shah'],
@@ -44,38 +40,4 @@ test("a lecture's roll numbers are sent rising, with those that are no whole num
     { id: 1, rollNumber: 10, status: 'p', notes: '' },
     { id: 0, rollNumber: '12A', status: 'p', notes: '' },
   ])
-})
-
-test.each([
-  ['5, 7', '3,7', 4, 'entered_roll_approved_for_leave'],
-  ['5,', '', 4, undefined],
-  ['17', '7', 4, undefined],
-  [null, null, 4, undefined],
-  ['5', '', null, 'validations.pls-select-faculty'],
-])(
-  'the roll numbers %j absent and %j on leave, taken by %j, are refused with %s',
-  (absent_students, leave_students, faculty, objection) => {
-    expect(objectionTo([toBatch({ id: 1, name: '', absent_students, leave_students, faculty })])).toBe(objection)
-  },
-)
-
-test('a report adds figures that come as texts, and a subject without days counts as 0', () => {
-  const subject = (present: unknown, absent: unknown) => ({
-    subjectName: 'S',
-    attendancelist: { present: present as number, absent: absent as number, leave: 0 },
-  })
-  const rows = studentRows({
-    1: { studentName: 'Ann', middleName: null, surname: 'Rao', a: subject('3', '1'), b: subject(0, 0) },
-  })
-  expect(rows).toMatchObject([{ name: 'Ann  Rao', attendanceReportArray: [{ total: 4, percent: 75 }, { percent: 0 }] }])
-  expect(sharesOf(rows)).toEqual([75, 25, 0])
-  expect(sharesOf([])).toEqual([0, 0, 0])
-})
-
-test('only the proxy lectures of the day are listed', () => {
-  const rows = ['2025-03-05', '2025-03-06'].map((date) => ({
-    date,
-    lecture_timing: { start_time: '13:00:00', end_time: '' },
-  }))
-  expect(proxySlots(rows, dayjs('2025-03-05'))).toMatchObject([{ time: '01:00 PM' }])
 })
