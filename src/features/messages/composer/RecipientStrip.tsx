@@ -1,17 +1,21 @@
+import { memo } from 'react'
 import { ScrollView, View } from 'react-native'
 import { actOn, useSay, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { FieldFrame } from '@/ui/controls/FieldFrame'
 import { IconButton } from '@/ui/controls/Touch'
+import { useHandlers } from '@/ui/hooks/useHandlers'
 import { AddButton } from '@/ui/lists/AddButton'
 import type { SmsRecipient } from './draft'
 
 type Props = { entries: SmsRecipient[]; error?: Words; onAdd: () => void; onRemove?: (index: number) => void }
+type ChipProps = Pick<Props, 'onRemove'> & { label: string; index: number }
 
 export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
   const styles = useRecipientStripStyle()
   const say = useSay()
+  const handlers = useHandlers({ onRemove })
   const labels = entries.map(({ sendVia, mobileNumber }) => `${sendVia === 'sms' ? 's:' : 'w:'} ${mobileNumber}`)
   return (
     <FieldFrame label={null} error={error} style={styles.frame}>
@@ -20,20 +24,7 @@ export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
           <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
             {!labels.length && <AppText color={COLORS.muted}>{say('send_message.no_number_added')}</AppText>}
             {labels.map((label, index) => (
-              <View key={`${index} ${label}`} style={styles.chip}>
-                <AppText size={13} color={COLORS.white}>
-                  {label}
-                </AppText>
-                {onRemove && (
-                  <IconButton
-                    icon="xmark"
-                    label={say(actOn('delete', label))}
-                    size={14}
-                    color={COLORS.white}
-                    onPress={() => onRemove(index)}
-                  />
-                )}
-              </View>
+              <Chip key={`${index} ${label}`} label={label} index={index} {...handlers} />
             ))}
           </ScrollView>
           <AddButton onPress={onAdd} />
@@ -42,6 +33,28 @@ export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
     </FieldFrame>
   )
 }
+
+/** The strip is drawn anew at every key of the message, and may hold hundreds of chips, which a memo spares. */
+const Chip = memo(function Chip({ label, index, onRemove }: ChipProps) {
+  const styles = useRecipientStripStyle()
+  const say = useSay()
+  return (
+    <View style={styles.chip}>
+      <AppText size={13} color={COLORS.white}>
+        {label}
+      </AppText>
+      {onRemove && (
+        <IconButton
+          icon="xmark"
+          label={say(actOn('delete', label))}
+          size={14}
+          color={COLORS.white}
+          onPress={() => onRemove(index)}
+        />
+      )}
+    </View>
+  )
+})
 
 const useRecipientStripStyle = makeStyle(({ colors }) => ({
   frame: { marginBottom: 12 },

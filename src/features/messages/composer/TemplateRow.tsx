@@ -15,20 +15,26 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
   const { branchId, userId } = useAuthState()
   const { data } = useLoad(useGetTemplateListMutation(), { branchId })
   const [added, setAdded] = useState<SmsTemplate[]>([])
+  const [refused, setRefused] = useState<SmsTemplate[]>([])
   // Each added template is sent, whereas `useAction` would drop one that is added during a slow save.
   const [save] = useSaveTemplateMutation()
-  // A template is known by its name, so a newer one of the same name takes the older one's place.
-  const templates = new Map([...(Array.isArray(data) ? data : []), ...added].map((row) => [row.templateName, row]))
+  const all = [...(Array.isArray(data) ? data : []), ...added]
+  // A template is known by its name. A newer one takes the older one's place, unless the server has refused it.
+  const templates = new Map(
+    [...all, ...all.filter((row) => !refused.includes(row))].map((row) => [row.templateName, row]),
+  )
 
   const openAddTemplatePicker = () =>
     openModal(MODALS.addTemplate, {
       title: 'send_message.add_template',
       onClose: () => closeModal(MODALS.addTemplate),
       async onAddPress(templateName, template) {
-        setAdded((rows) => [...rows, { templateName, template }])
-        const reply = await save({ branchId, userId, templateName, template })
-        if (reply.data?.status) showToaster(say('send_message.template_added_success'), 'S')
-        else showToaster(say('send_message.template_is_not_added'), 'E')
+        const row = { templateName, template }
+        setAdded((rows) => [...rows, row])
+        const reply = await save({ branchId, userId, ...row })
+        if (reply.data?.status) return showToaster(say('send_message.template_added_success'), 'S')
+        setRefused((rows) => [...rows, row])
+        showToaster(say('send_message.template_is_not_added'), 'E')
       },
     })
 
