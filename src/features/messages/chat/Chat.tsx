@@ -29,11 +29,13 @@ import { useHandlers } from '@/ui/hooks/useHandlers'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { useReturn } from '@/ui/hooks/useReturn'
 import { TryAgain } from '@/ui/lists/TryAgain'
+import { usePosted } from '../usePosted'
 import { BubbleComp } from './BubbleComp'
 import {
   messageActions,
   SENDER_TYPE,
   toMessages,
+  toSent,
   type ChatAttachment,
   type ChatKind,
   type ChatReplyTarget,
@@ -110,10 +112,12 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
   const pair = { branch_id, receiver_id: receiverId, sender_id: ownId }
   const load = useLoad(useGetChatMessagesMutation(), { ...pair, is_branch_access, academic_year_id })
   const lists = load.data?.data
+  const [posted, addPosted] = usePosted<Message>(load.data)
   const messages = useMemo(
-    () => toMessages(lists ?? [], { ownId, receiverId, receiverName }),
-    [lists, ownId, receiverId, receiverName],
+    () => [...[...posted].reverse(), ...toMessages(lists ?? [], { ownId, receiverId, receiverName })],
+    [posted, lists, ownId, receiverId, receiverName],
   )
+  const isFixed = (message: Message) => isReadOnly || posted.includes(message)
   const [replyMsg, setReplyMsg] = useState<ChatReplyTarget>()
   const [hasScrolled, setScrolled] = useState(false)
   const scroller = useRef<FlatList>(null)
@@ -136,6 +140,7 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
     const quote = { reply: replyMsg?.id ?? '', reply_to_id: replyMsg?.senderId ?? '' }
     const form = { branch_id, message, receiver_id: receiverId, sender_id: ownId, ...quote }
     if (!(await sendMessage({ ...form, document: attachment ?? '', is_branch_access, type }))) return false
+    addPosted(toSent(message, ownId, attachment, replyMsg))
     setReplyMsg((now) => (now === replyMsg ? undefined : now))
     showNewest()
     return true
@@ -143,7 +148,8 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
 
   const { handleLongPress } = useHandlers({
     async handleLongPress(message: Message) {
-      const action = (await pickOne({ items: [...messageActions(message, receiverId, isReadOnly), CANCEL] }))?.value
+      const action = (await pickOne({ items: [...messageActions(message, receiverId, isFixed(message)), CANCEL] }))
+        ?.value
       if (action === 'copy') await copyText(message.text)
       if ((action !== 'me' && action !== 'everyone') || !(await askToDelete('message'))) return
       const outcome = await deleteMessage({ delete_for: action === 'me' ? 1 : 0, messages_ids: [message.id] })
@@ -169,7 +175,11 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
           data={messages}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (
-            <BubbleComp message={item} onReply={isReadOnly ? undefined : setReplyMsg} onLongPress={handleLongPress} />
+            <BubbleComp
+              message={item}
+              onReply={isFixed(item) ? undefined : setReplyMsg}
+              onLongPress={handleLongPress}
+            />
           )}
           initialNumToRender={15}
           // Until the list is scrolled, it renders fewer old messages ahead, because they would delay the first keys.

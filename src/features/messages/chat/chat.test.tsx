@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import { renderScreen } from '@/app/renderScreen'
+import { press, renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/base/routes'
 import { chatFileKind, isTooLarge, messageActions, toMessages } from './chatRules'
 
@@ -56,4 +56,15 @@ test('what is typed during a send stays, but never follows to another person', a
   act(() => navigation.navigate(ROUTES.chat, { receiverId: 12 }))
   await screen.findByText('No messages yet. Start chatting!')
   expect(box()).toHaveDisplayValue('')
+})
+
+test('a sent message shows even when the conversation cannot be reloaded, but can only be copied', async () => {
+  const { school } = await renderScreen('chat', { as: 'student', params: { receiverId: 11, receiverName: 'Ira' } })
+  await screen.findByText('That looks lovely!')
+  school.next({ path: 'chat/get', status: 500 })
+  fireEvent.changeText(screen.getByLabelText('Type a message...'), 'On our way')
+  await press('Send')
+  fireEvent(await screen.findByText('On our way'), 'longPress')
+  expect(await screen.findByText('copy')).toBeOnTheScreen()
+  expect(screen.queryByText('Delete For Me')).toBeNull()
 })

@@ -5,6 +5,7 @@ import {
   useGetComplainCommentListMutation,
   useSendComplainCommentMutation,
   useShowComplainDetailMutation,
+  type ComplainComment,
 } from '@/api/endpoints/messages'
 import { tellRefusal } from '@/api/tellRefusal'
 import { useLoad } from '@/api/useLoad'
@@ -18,9 +19,10 @@ import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { Collapsible } from '@/ui/records/Collapsible'
 import { DetailsToggle } from '@/ui/records/DetailsToggle'
+import { usePosted } from '../usePosted'
 import { CommentGroup } from './CommentGroup'
 import { ComplainThreadCard } from './ComplainThreadCard'
-import { groupComments } from './complaints'
+import { groupComments, toComment } from './complaints'
 import { ReplyBox } from './ReplyBox'
 
 /** A reply typed for one concern must not stay in the box when a link leads on to another. */
@@ -38,7 +40,8 @@ function Thread({ id }: { id: Id }) {
   const [isOpen, setOpen] = useState(false)
   const scroller = useRef<FlatList>(null)
   const complain = details.data?.data
-  const days = groupComments(comments.data?.data ?? [], viewer)
+  const [posted, addPosted] = usePosted<ComplainComment>(comments.data)
+  const days = groupComments([...(comments.data?.data ?? []), ...posted], viewer)
 
   function refresh() {
     setOpen(false)
@@ -54,6 +57,7 @@ function Thread({ id }: { id: Id }) {
   async function post(comment: string) {
     const outcome = await sendComment({ comment, ...query })
     if (outcome.data?.status) {
+      addPosted(toComment(comment, viewer))
       comments.reload()
       scroller.current?.scrollToOffset({ offset: 0 })
       return true

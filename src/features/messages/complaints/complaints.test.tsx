@@ -42,3 +42,14 @@ test('an edit has no form until its concern has come', async () => {
   expect(await screen.findByText('Try Again')).toBeOnTheScreen()
   expect(screen.queryByText('Update')).toBeNull()
 })
+
+test('a posted comment shows even when the thread cannot be reloaded', async () => {
+  const { school } = await renderScreen('complainThread', { as: 'student', params: { complainId: 1 } })
+  const box = await screen.findByLabelText('Reply To Thread')
+  await screen.findByText('Is that from Monday?')
+  school.next({ path: 'comment-list', status: 500 })
+  fireEvent.changeText(box, 'Thank you')
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }))
+  expect(await screen.findByText('Thank you')).toBeOnTheScreen()
+  expect(school.requests.at(-1)!.path).toContain('comment-list')
+})

@@ -2,7 +2,7 @@ import type { ComplainComment, ComplainRecord } from '@/api/endpoints/messages'
 import { columnsOf } from '@/api/paged'
 import { DATE_FORMAT, wire } from '@/base/dates'
 import { getFullName, sameId } from '@/base/format'
-import type { Id } from '@/base/people'
+import type { Id, SessionUser } from '@/base/people'
 import { COMPLAIN_PRIORITY, COMPLAIN_STATUS } from '@/base/tables'
 import { PERIOD, STATUS } from '@/ui/filters/commonChips'
 import type { FilterRule, ValuesOf } from '@/ui/filters/useFilters'
@@ -42,11 +42,24 @@ export function statusRights({ status }: ComplainRecord, isStudent: boolean, may
 
 export type Comment = { id: Id; text: string; at: string; name: string; isOwnSide: boolean; isOwn: boolean }
 export type CommentDay = { day: string; comments: Comment[] }
+type Viewer = { isStudent: boolean; userId?: Id; user?: SessionUser }
+
+/** Makes the record of a comment that was just posted. */
+export const toComment = (comment: string, { user, userId, isStudent }: Viewer): ComplainComment => ({
+  id: `posted ${Date.now()}`,
+  comment,
+  commenter_id: userId ?? '',
+  created_at: wire(new Date(), DATE_FORMAT.YYYY_MM_DD_HH_MM_SS),
+  [isStudent ? 'comment_from_student' : 'comment_from_user']: {
+    first_name: user?.first_name ?? user?.stuFirstName,
+    last_name: user?.last_name ?? user?.stuLastName,
+  },
+})
 
 /**
  * The newest day comes first, because the thread is drawn from the bottom up. Within a day the oldest comment is first.
  */
-export function groupComments(rows: ComplainComment[], viewer: { isStudent: boolean; userId?: Id }): CommentDay[] {
+export function groupComments(rows: ComplainComment[], viewer: Viewer): CommentDay[] {
   const days = new Map<string, Comment[]>()
   for (const row of [...rows].sort((one, other) => timeOf(one.created_at) - timeOf(other.created_at))) {
     const writer = row.comment_from_user || row.comment_from_student
