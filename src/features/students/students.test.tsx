@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native'
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { press, renderScreen } from '@/app/renderScreen'
 import { megabytes } from '@/base/format'
 import { i18n } from '@/base/texts/i18n'
@@ -100,4 +100,18 @@ test('the remark list shows an empty choice of students as a count of 0', async 
   await press('Select Students')
   await press('Apply')
   expect(await screen.findByText('(0) select students Selected')).toBeOnTheScreen()
+})
+
+test('a search keeps to its years when those of a newly chosen branch fail to load', async () => {
+  const { school } = await renderScreen('globalSearch', { as: 'head@demo.school' })
+  await screen.findByText('(1) Year Selected')
+  school.next({ path: 'get-academic-year-selected-branch-wise', status: 500 })
+  await press('(1) Branch Selected')
+  await press('Hilltop Campus', 'checkbox')
+  await press('Apply')
+  await screen.findByText('(2) Branch Selected')
+  fireEvent.changeText(screen.getByPlaceholderText('Search Students Here...'), 'aarav')
+  await waitFor(() =>
+    expect(school.requests.at(-1)!.body).toMatchObject({ current_branch_id: [1, 2], academic_year_id: [3] }),
+  )
 })

@@ -9,6 +9,7 @@ import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { useAuthState } from '@/session/useAuthState'
 import { pickBranches } from '@/ui/dialogs/questions'
+import { useKept } from '@/ui/hooks/useKept'
 import type { AcademicYearOption, BranchYearGroup } from './BranchYearPicker'
 
 /** Holds the branches and years to search in. They start as the session's branch and its current year. */
@@ -16,7 +17,7 @@ export function useSearchArea() {
   // The session is read only once, because opening a result switches it for a while, which must not reload the results.
   const [{ userId, branchId, branchName = '', academicYearId }] = useState(useAuthState())
   const place = { academic_year_id: academicYearId, branch_id: branchId }
-  const [chosen, setChosen] = useState<{ branches?: Named[]; years?: AcademicYearOption[] }>({})
+  const [chosen, setChosen] = useState<{ branches?: Named[]; years?: AcademicYearOption[]; yearsFrom?: unknown }>({})
 
   const branchList = useLoad(useLazyGetNewBranchListQuery(), { userId, ...place })
   const offered = branchList.data?.data?.map(({ id, branchName: name }) => ({ id, name }))
@@ -24,7 +25,9 @@ export function useSearchArea() {
 
   const wanted = branches.length ? { branches: branches.map(({ id }) => id), ...place } : undefined
   const yearList = useLoad(useAcademicYearListByMultipleBranchesMutation(), wanted)
-  const groups = (yearList.data?.data ?? []).map(({ branchName, academic_year }): BranchYearGroup => ({
+  // When the years of newly chosen branches fail to load, the former years stay, or the search would cover all years.
+  const offeredYears = useKept(yearList.data?.data)
+  const groups = (offeredYears ?? []).map(({ branchName, academic_year }): BranchYearGroup => ({
     branchName,
     years: (academic_year ?? []).map(({ id, year, branch_id, current }) => ({
       id,
@@ -33,26 +36,27 @@ export function useSearchArea() {
       current,
     })),
   }))
-  const years = chosen.years ?? groups.flatMap((group) => group.years.filter(({ current }) => isSet(current)))
+  const current = groups.flatMap((group) => group.years.filter(({ current }) => isSet(current)))
+  const years = (chosen.yearsFrom === offeredYears && chosen.years) || current
 
-  function tellNone(list: { failed: boolean; reload: () => void }) {
+  function tellNone(list: { data?: { data?: unknown }; reload: () => void }) {
     showToaster(say('data_not_available'), 'E')
-    if (list.failed) list.reload()
+    if (!list.data?.data) list.reload()
   }
 
   async function openBranchPicker() {
     if (!offered?.length) return tellNone(branchList)
     const picked = await pickBranches({ items: offered, selected: branches })
-    if (picked) setChosen({ branches: picked })
+    if (picked) setChosen({ ...chosen, branches: picked })
   }
 
   function openYearPicker(): void {
-    if (!groups.length) return tellNone(yearList)
+    if (!yearList.data?.data?.length) return tellNone(yearList)
     openModal(MODALS.branchYearPicker, {
       title: 'gl_search.select_all_year',
       items: groups,
       selectedItem: years,
-      onSelectItem: (picked) => setChosen({ ...chosen, years: picked }),
+      onSelectItem: (picked) => setChosen({ ...chosen, years: picked, yearsFrom: offeredYears }),
       onClose: () => closeModal(MODALS.branchYearPicker),
     })
   }
