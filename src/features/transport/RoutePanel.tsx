@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { RouteStop, StudentTransport } from '@/api/endpoints/transport'
+import { sameId } from '@/base/format'
 import type { IconName } from '@/base/icons'
 import { ROUTES } from '@/base/routes'
 import { useSay, type TextKey } from '@/base/texts/words'
@@ -72,7 +73,7 @@ export function RoutePanel({ details, isPickup }: { details: StudentTransport; i
         {!!stops?.length && (
           <View>
             {stops.map((stop, at) => {
-              const isOwn = stand?.id != null && stop.stop_id === stand.id
+              const isOwn = !!stand && sameId(stop.stop_id, stand.id)
               return (
                 <View key={at}>
                   {at > 0 && <View style={styles.connector} />}

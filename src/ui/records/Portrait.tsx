@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.primary,
   },
   name: { marginTop: 10 },
-  centred: { textAlign: 'center' },
+  centred: { maxWidth: '100%', textAlign: 'center' },
 })

@@ -3,6 +3,7 @@ import { useGetAcademicYearsNewMutation } from '@/api/endpoints/lookups'
 import { useLoad } from '@/api/useLoad'
 import { SLUGS } from '@/base/accessKeys'
 import type { IconName } from '@/base/icons'
+import { sameId } from '@/base/format'
 import { openByName } from '@/base/navigation'
 import { ROUTES, type RouteKey } from '@/base/routes'
 import { getEnvConfig } from '@/base/settings'
@@ -94,7 +95,7 @@ export default function Settings() {
           icon="userGraduate"
           size={20}
           title={say('academic_year')}
-          value={yearList.data?.find(({ value }) => value === academicYearId)?.label}
+          value={yearList.data?.find(({ value }) => sameId(value, academicYearId))?.label}
           onPress={openYearPicker}
         />
       )}

@@ -36,6 +36,9 @@ export function StoredDocuments({ documents }: { documents: EmployeeRecord['empl
             <Touch aria-label={say(actOn('view', document))} onPress={() => downloadFile(sanitizeUrl(document_url))}>
               <DocumentPreview url={document_url} kind={fileKind(document)} />
             </Touch>
+            <AppText size={12} numberOfLines={1} style={styles.name}>
+              {document}
+            </AppText>
             <Touch style={styles.button} onPress={() => onDeleteDocument(id)}>
               <AppText fontWeight="medium" color={COLORS.deleteRed}>
                 {say('delete')}
@@ -50,5 +53,6 @@ export function StoredDocuments({ documents }: { documents: EmployeeRecord['empl
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { width: '33.3%', alignItems: 'center' },
+  name: { maxWidth: '100%', paddingHorizontal: 4 },
   button: { padding: 10 },
 })

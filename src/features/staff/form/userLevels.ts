@@ -1,5 +1,6 @@
 import staffApi from '@/api/endpoints/staff'
 import { options } from '@/api/replies'
+import { isSet } from '@/base/format'
 import { lookups, SECTION } from '@/ui/selection/levels'
 import type { Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
@@ -73,7 +74,10 @@ const routes = optionsFrom(
 const stopsOf = (route: string) =>
   optionsFrom(
     staffApi.endpoints.getStopListByRoute,
-    ({ place, ids }) => ids(route).map((route_id) => ({ ...place, route_id }))[0],
+    ({ place, ids }) =>
+      ids(route)
+        .filter(isSet)
+        .map((route_id) => ({ ...place, route_id }))[0],
     (reply) => reply.data?.map(({ item_id, item_text }) => ({ value: item_id, label: item_text })),
   )
 

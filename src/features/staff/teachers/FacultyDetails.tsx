@@ -82,7 +82,7 @@ const useFacultyDetailsStyle = makeStyle(({ colors }) => ({
   grow: { flex: 1 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   title: { maxWidth: '65%' },
-  desc: { flex: 1, textAlign: 'right' },
+  desc: { flex: 1, minWidth: 0, textAlign: 'right' },
   lessons: { gap: 6, padding: 10, borderRadius: 10, backgroundColor: colors.mainBg },
   heading: { paddingBottom: 6, borderBottomWidth: 1, borderBottomColor: colors.platinumGray },
 }))
