@@ -108,7 +108,13 @@ export default function CalendarEventForm({ route }: StaticScreenProps<Params | 
 
   const moment = { mode: isEvent ? 'datetime' : 'date', showAsterisk: true } as const
   return (
-    <FormPage>
+    <FormPage
+      footer={
+        can(kind.right, eventId ? 'has_update' : 'has_create') && (
+          <SubmitButton form={form} label="save" send={(values) => save(entryPayload(from, values, place, eventId))} />
+        )
+      }
+    >
       <FormRows
         form={form}
         rows={[
@@ -133,9 +139,6 @@ export default function CalendarEventForm({ route }: StaticScreenProps<Params | 
           field('desc', AppTextInput, { label: 'description', placeholder: 'enter_desc', multiline: true }),
         ]}
       />
-      {can(kind.right, eventId ? 'has_update' : 'has_create') && (
-        <SubmitButton form={form} label="save" send={(values) => save(entryPayload(from, values, place, eventId))} />
-      )}
     </FormPage>
   )
 }

@@ -107,7 +107,7 @@ export default function AddEventGallery({ route }: StaticScreenProps<{ onRefresh
   }
 
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label="save" send={onSubmit} onInvalid={tellPictures} />}>
       <FormRows
         form={form}
         rows={[
@@ -142,7 +142,6 @@ export default function AddEventGallery({ route }: StaticScreenProps<{ onRefresh
           }),
         ]}
       />
-      <SubmitButton form={form} label="save" send={onSubmit} onInvalid={tellPictures} />
     </FormPage>
   )
 }

@@ -78,7 +78,7 @@ export default function GateVisitorForm({ route }: Props) {
   }
 
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label="save" send={onSubmit} />}>
       <FormRows
         form={form}
         rows={[
@@ -102,7 +102,6 @@ export default function GateVisitorForm({ route }: Props) {
           field('attachment', PhotoField, { label: 'click_image', placeholder: 'open_camera', photos, setPhotos }),
         ]}
       />
-      <SubmitButton form={form} label="save" send={onSubmit} />
     </FormPage>
   )
 }

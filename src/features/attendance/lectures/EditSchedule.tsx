@@ -62,7 +62,7 @@ export default function EditSchedule({ route }: Props) {
     })
 
   return (
-    <FormPage>
+    <FormPage footer={can('schedules', 'has_update') && <SubmitButton form={form} label="save" send={send} />}>
       <FormRows
         form={form}
         rows={[
@@ -73,7 +73,6 @@ export default function EditSchedule({ route }: Props) {
           field('topic', AppTextInput, { label: 'lesson.topic', placeholder: 'enter_schedule_topic', multiline: true }),
         ]}
       />
-      {can('schedules', 'has_update') && <SubmitButton form={form} label="save" send={send} />}
     </FormPage>
   )
 }

@@ -117,7 +117,7 @@ export default function CreateExam({ route }: StaticScreenProps<{ onRefresh?: ()
 
   const hasMarks = markingType !== GRADE
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label="save" send={send} />}>
       <FormRows
         form={form}
         rows={[
@@ -147,7 +147,6 @@ export default function CreateExam({ route }: StaticScreenProps<{ onRefresh?: ()
             }),
         ]}
       />
-      <SubmitButton form={form} label="save" send={send} />
     </FormPage>
   )
 }

@@ -72,7 +72,7 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
   const categories = lists.data?.categories?.map(({ id, categoryName }) => ({ value: id, label: categoryName }))
   const vendors = lists.data?.vendors?.map(({ id, vendorName }) => ({ value: id, label: vendorName }))
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label="save" disabled={isSaved} send={send} />}>
       {lists.failed && <TryAgain load={lists} />}
       <FormRows
         form={form}
@@ -122,7 +122,6 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
         form={form}
         rows={[field('note', AppTextInput, { label: 'note', placeholder: 'add_notes', multiline: true })]}
       />
-      <SubmitButton form={form} label="save" disabled={isSaved} send={send} />
     </FormPage>
   )
 }

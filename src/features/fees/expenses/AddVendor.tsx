@@ -45,9 +45,8 @@ export default function AddVendor({ route }: StaticScreenProps<{ getDropdownData
     })
 
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label="save" disabled={isSaved} send={send} />}>
       <FormRows form={form} rows={ROWS} />
-      <SubmitButton form={form} label="save" disabled={isSaved} send={send} />
     </FormPage>
   )
 }

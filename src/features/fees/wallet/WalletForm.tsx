@@ -85,7 +85,14 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
   // Saving waits for the payment modes, which say whether cash may be taken.
   const button = { form, disabled: isSaved || permissions.isLoading }
   return (
-    <FormPage>
+    <FormPage
+      footer={
+        <ButtonRow>
+          <SubmitButton {...button} label="save" send={(values) => send(values, false)} />
+          <SubmitButton {...button} label="save_and_print" send={(values) => send(values, true)} />
+        </ButtonRow>
+      }
+    >
       <FormRows
         form={form}
         rows={[
@@ -124,10 +131,6 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
           />
         ))}
       </View>
-      <ButtonRow>
-        <SubmitButton {...button} label="save" send={(values) => send(values, false)} />
-        <SubmitButton {...button} label="save_and_print" send={(values) => send(values, true)} />
-      </ButtonRow>
     </FormPage>
   )
 }

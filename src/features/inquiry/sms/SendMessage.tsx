@@ -61,7 +61,9 @@ export default function SendMessage({ route }: Props) {
     isDisable: type !== 'P' && !studentNumber,
   }))
   return (
-    <FormPage>
+    <FormPage
+      footer={<AppButton label={{ text: 'Send' }} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />}
+    >
       <Card style={{ marginBottom: 16, paddingBottom: 0 }}>
         <ChoiceButtons
           label={{ text: 'Message to :' }}
@@ -79,7 +81,6 @@ export default function SendMessage({ route }: Props) {
         value={message}
         onChangeText={setTyped}
       />
-      <AppButton label={{ text: 'Send' }} labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
       <TryFailed loads={[templates, settings]} />
     </FormPage>
   )

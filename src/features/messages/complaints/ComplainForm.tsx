@@ -79,7 +79,7 @@ export default function ComplainForm({ route }: Props) {
 
   if (id && !stored) return <NoRecordYet load={load} />
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label={id ? 'update' : 'save'} send={onSubmit} />}>
       <ChoiceButtons label="complain.complain_for" look="radio" items={isStudent ? AGAINST : []} value={1} />
       <FormRows
         form={form}
@@ -100,7 +100,6 @@ export default function ComplainForm({ route }: Props) {
         value={image?.fileName ?? stored?.attachments?.[0]?.file_name}
         onPickerPress={uploadAttachment}
       />
-      <SubmitButton form={form} label={id ? 'update' : 'save'} send={onSubmit} />
     </FormPage>
   )
 }

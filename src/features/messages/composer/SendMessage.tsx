@@ -109,7 +109,7 @@ export function SendMessage() {
   )
 
   return (
-    <FormPage>
+    <FormPage footer={<AppButton label="send" labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />}>
       {radios('send_message.send_message_to', SEND_TO, target, onChangesSMSTypes)}
       {target === 'S' && (
         <SelectPicker
@@ -147,7 +147,6 @@ export function SendMessage() {
         error={errorAt('message')}
         onChangeText={(message) => change({ message })}
       />
-      <AppButton label="send" labelColor={COLORS.white} isLoading={isSending} onPress={onSubmit} />
     </FormPage>
   )
 }

@@ -66,7 +66,13 @@ export default function PollForm({ route }: Props) {
 
   if (id && !stored) return <NoRecordYet load={load} />
   return (
-    <FormPage>
+    <FormPage
+      footer={
+        (!id || can('managePoll', 'has_update')) && (
+          <SubmitButton form={form} label="save" send={send} onInvalid={showEmptyOption} />
+        )
+      }
+    >
       <FormRows
         form={form}
         rows={[
@@ -96,9 +102,6 @@ export default function PollForm({ route }: Props) {
           ...batches.rows,
         ]}
       />
-      {(!id || can('managePoll', 'has_update')) && (
-        <SubmitButton form={form} label="save" send={send} onInvalid={showEmptyOption} />
-      )}
     </FormPage>
   )
 }

@@ -55,15 +55,18 @@ export default function VotePoll({ route }: StaticScreenProps<{ pollId: Id; show
   }
 
   return (
-    <FormPage>
+    <FormPage
+      footer={
+        !isReadOnly && (
+          <AppButton label="vote" labelColor={COLORS.white} isLoading={isVoting} onPress={handleSubmitVote} />
+        )
+      }
+    >
       <AppText size={20} fontWeight="semiBold" color={COLORS.primary}>
         {question.Title}
       </AppText>
       <AppText color={COLORS.muted}>{question.Description}</AppText>
       <PollOptionList question={question} answer={answer} isReadOnly={isReadOnly} selectAnswer={setChosen} />
-      {!isReadOnly && (
-        <AppButton label="vote" labelColor={COLORS.white} isLoading={isVoting} onPress={handleSubmitVote} />
-      )}
     </FormPage>
   )
 }

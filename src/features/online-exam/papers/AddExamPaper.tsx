@@ -75,7 +75,7 @@ export default function AddExamPaper() {
   }
 
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label="save" send={send} />}>
       <FormRows
         form={form}
         rows={[
@@ -91,7 +91,6 @@ export default function AddExamPaper() {
         ]}
       />
       <InfoView message="paper.file_size_mb_and_pdf" />
-      <SubmitButton form={form} label="save" send={send} />
     </FormPage>
   )
 }

@@ -79,9 +79,10 @@ function ExamForm({ id, exam, then }: { id?: Id; exam?: McqExam; then?: () => vo
   }
 
   return (
-    <FormPage>
+    <FormPage
+      footer={(!id || can('onlineExam', 'has_update')) && <SubmitButton form={form} label="save" send={onSubmit} />}
+    >
       <FormRows form={form} rows={rows} />
-      {(!id || can('onlineExam', 'has_update')) && <SubmitButton form={form} label="save" send={onSubmit} />}
     </FormPage>
   )
 }

@@ -73,7 +73,9 @@ export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | 
   }
 
   return (
-    <FormPage>
+    <FormPage
+      footer={(!diary || can('teachersDiary', 'has_update')) && <SubmitButton form={form} label="save" send={send} />}
+    >
       <FormRows
         form={form}
         rows={[
@@ -94,7 +96,6 @@ export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | 
           field('details', AppTextInput, { label: 'details', placeholder: 'diary.enter_diary_desc', multiline: true }),
         ]}
       />
-      {(!diary || can('teachersDiary', 'has_update')) && <SubmitButton form={form} label="save" send={send} />}
     </FormPage>
   )
 }

@@ -46,7 +46,9 @@ export default function LessonPlanningForm({ route }: Props) {
 
   if (id && !stored) return <NoRecordYet load={plan} />
   return (
-    <FormPage>
+    <FormPage
+      footer={(!id || can('lessonPlanning', 'has_update')) && <SubmitButton form={form} label="save" send={send} />}
+    >
       <FormRows
         form={form}
         rows={[
@@ -60,7 +62,6 @@ export default function LessonPlanningForm({ route }: Props) {
           field('date', DatePickerModal, { label: 'lesson.select_lesson_date', minimumDate: earliest }),
         ]}
       />
-      {(!id || can('lessonPlanning', 'has_update')) && <SubmitButton form={form} label="save" send={send} />}
     </FormPage>
   )
 }

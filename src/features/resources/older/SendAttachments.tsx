@@ -63,7 +63,18 @@ export default function SendAttachments() {
   const [send] = useAction(useSendAttachmentsMutation(), { ok: 'attachment_send_success', denied: false, back: true })
 
   return (
-    <FormPage>
+    <FormPage
+      footer={
+        <SubmitButton
+          form={form}
+          label="save"
+          disabled={!can('sendAttachment', 'has_create')}
+          send={(values) => send(toAttachmentBody(values, files, branch_id))}
+          // The file field is hidden for a video link, so its message would show nowhere.
+          onInvalid={(message) => isLink(form.getValues()) && showToaster(message, 'E')}
+        />
+      }
+    >
       <FormRows
         form={form}
         rows={[
@@ -88,14 +99,6 @@ export default function SendAttachments() {
             when: (values: AttachmentValues) => !isLink(values),
           }),
         ]}
-      />
-      <SubmitButton
-        form={form}
-        label="save"
-        disabled={!can('sendAttachment', 'has_create')}
-        send={(values) => send(toAttachmentBody(values, files, branch_id))}
-        // The file field is hidden for a video link, so its message would show nowhere.
-        onInvalid={(message) => isLink(form.getValues()) && showToaster(message, 'E')}
       />
     </FormPage>
   )

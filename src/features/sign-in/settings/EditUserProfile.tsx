@@ -69,7 +69,7 @@ export default function EditUserProfile() {
     })
 
   return (
-    <FormPage style={styles.page}>
+    <FormPage style={styles.page} footer={<SubmitButton form={form} label="update" send={send} />}>
       <FormRows
         form={form}
         rows={[
@@ -114,9 +114,6 @@ export default function EditUserProfile() {
         value={photo?.name}
         onPickerPress={pickImage}
       />
-      <View style={styles.send}>
-        <SubmitButton form={form} label="update" send={send} />
-      </View>
     </FormPage>
   )
 }
@@ -131,5 +128,4 @@ const useEditUserProfileStyle = makeStyle(({ colors, hp }) => ({
     borderRadius: 8,
     backgroundColor: colors.disableInput,
   },
-  send: { marginBottom: hp(30) },
 }))

@@ -71,7 +71,13 @@ export default function TeacherAchievementForm({ route }: Props) {
   }
 
   return (
-    <FormPage>
+    <FormPage
+      footer={
+        (!item || (isAdminLike && can('teacherAchievement', 'has_update'))) && (
+          <SubmitButton form={form} label={item ? 'update' : 'save'} send={send} />
+        )
+      }
+    >
       <FormRows
         form={form}
         rows={[
@@ -96,9 +102,6 @@ export default function TeacherAchievementForm({ route }: Props) {
           }),
         ]}
       />
-      {(!item || (isAdminLike && can('teacherAchievement', 'has_update'))) && (
-        <SubmitButton form={form} label={item ? 'update' : 'save'} send={send} />
-      )}
     </FormPage>
   )
 }

@@ -64,7 +64,7 @@ export default function AddLeave({ route }: Props) {
   const today = wire(new Date())
   const items = typeOptions(types.data?.data)
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label="apply" send={send} />}>
       {types.failed && <TryAgain load={types} />}
       <FormRows
         form={form}
@@ -80,7 +80,6 @@ export default function AddLeave({ route }: Props) {
         ]}
       />
       <AttachmentField files={files} onSelect={setFiles} />
-      <SubmitButton form={form} label="apply" send={send} />
     </FormPage>
   )
 }

@@ -88,7 +88,13 @@ export default function LeaveForm({ route }: Props) {
 
   if (id && !stored) return <NoRecordYet load={leave} />
   return (
-    <FormPage>
+    <FormPage
+      footer={
+        offered.includes(kind) && (
+          <SubmitButton form={form} label={id ? 'update' : 'save'} disabled={isForeign} send={send} />
+        )
+      }
+    >
       <ChoiceButtons
         look="radio"
         label="leave_for"
@@ -109,9 +115,6 @@ export default function LeaveForm({ route }: Props) {
       <DurationField />
       <FormRows form={form} rows={periodAndReasonRows(kind, today, startDate)} />
       <AttachmentField files={files} onSelect={setFiles} />
-      {offered.includes(kind) && (
-        <SubmitButton form={form} label={id ? 'update' : 'save'} disabled={isForeign} send={send} />
-      )}
     </FormPage>
   )
 }

@@ -31,7 +31,7 @@ export default function UploadDocuments({
   }
 
   return (
-    <FormPage>
+    <FormPage footer={<SubmitButton form={form} label="upload" send={send} style={BUTTON} />}>
       <FormRows
         form={form}
         rows={[
@@ -39,7 +39,6 @@ export default function UploadDocuments({
           field('name', AppTextInput, { label: 'document_name', placeholder: 'enter_name', showAsterisk: true }),
         ]}
       />
-      <SubmitButton form={form} label="upload" send={send} style={BUTTON} />
     </FormPage>
   )
 }

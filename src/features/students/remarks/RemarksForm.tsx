@@ -50,7 +50,9 @@ export default function RemarksForm({ route }: Props) {
   }
 
   return (
-    <FormPage>
+    <FormPage
+      footer={<SubmitButton form={form} label="save" send={send} disabled={!!item && !can('remarks', 'has_update')} />}
+    >
       <FormRows
         form={form}
         rows={[
@@ -79,7 +81,6 @@ export default function RemarksForm({ route }: Props) {
               }),
         ]}
       />
-      <SubmitButton form={form} label="save" send={send} disabled={!!item && !can('remarks', 'has_update')} />
     </FormPage>
   )
 }
