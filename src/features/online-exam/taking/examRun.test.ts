@@ -11,10 +11,12 @@ type Fate = Delivery['is'] | 'valueless'
 function sit(fate: () => Fate | undefined) {
   const log: string[] = []
   const held = new Map<unknown, unknown>()
+  const refused: (Answer | undefined)[] = []
   const onSaved = jest.fn()
   async function call(line: string, answer?: Answer): Promise<Delivery> {
     const [is = 'done', value] = [fate(), log.push(line)]
     await Promise.resolve()
+    if (is === 'refused') refused.push(answer)
     if (is === 'refused' || is === 'broken') return { is, message: is }
     if (answer?.answer) held.set(answer.questionId, answer.answer)
     return { is: 'done', value: is === 'done' ? value : undefined }
@@ -25,7 +27,7 @@ function sit(fate: () => Fate | undefined) {
     tell() {},
     onSaved,
   })
-  return { run, log, held, onSaved }
+  return { run, log, held, refused, onSaved }
 }
 
 test.each<[string, 'finish' | 'timeUp', Fate[], string[], (string | undefined)[]]>([
@@ -48,6 +50,32 @@ test.each<[string, 'finish' | 'timeUp', Fate[], string[], (string | undefined)[]
   expect(onSaved.mock.calls.flat()).toEqual(told)
 })
 
+test.each<[string, Fate[], string[]]>([
+  ['the empty post alone', ['done', 'refused'], ['1:1', 'empty', 'save 1']],
+  [
+    'an answer for good',
+    ['refused', 'refused', 'refused', 'refused', 'done'],
+    ['1:1', '1:1', '1:1', '1:1', 'empty', 'save 5'],
+  ],
+  [
+    'all for a while',
+    ['refused', 'refused', 'refused', 'refused', 'refused'],
+    ['1:1', '1:1', '1:1', '1:1', 'empty', '1:1', 'save 6'],
+  ],
+])(
+  'before the end, a school that refuses %s holds up "Finish" only until the student knows',
+  async (_case, fates, calls) => {
+    const { run, log } = sit(() => fates.shift())
+    run.choose(1, 1)
+    await run.next()
+    // The second press of a double tap comes before the refusal is told.
+    await Promise.all([run.finish(), run.finish()])
+    await run.finish()
+    await run.finish()
+    expect(log).toEqual(calls)
+  },
+)
+
 test('the end waits for a running step, saves once with an earlier value, and locks the options', async () => {
   const fates: Fate[] = ['done', 'refused']
   const { run, log, onSaved } = sit(() => fates.shift())
@@ -62,12 +90,14 @@ test('the end waits for a running step, saves once with an earlier value, and lo
   expect(onSaved.mock.calls).toEqual([['refused']])
 })
 
-test('whatever is pressed and whatever fails, a saved result holds each last choice', async () => {
+test('whatever is pressed and whatever fails, a saved result holds each last choice that was not refused again', async () => {
   let seed = 1
   const pick = <One>(all: One[]) => all[(seed = (seed * 48271) % 2147483647) % all.length]!
   let saves = 0
   for (let turn = 0; turn < 300; turn++) {
-    const { run, held, onSaved } = sit(() => pick<Fate>(['done', 'done', 'done', 'broken', 'refused', 'valueless']))
+    const { run, held, refused, onSaved } = sit(() =>
+      pick<Fate>(['done', 'done', 'done', 'broken', 'refused', 'valueless']),
+    )
     const choose = () => run.choose(pick([1, 2, 3]), pick([1, 2, 3, null]))
     for (let press = 0; press < 40; press++) {
       void pick<() => unknown>([
@@ -85,7 +115,10 @@ test('whatever is pressed and whatever fails, a saved result holds each last cho
     expect(onSaved.mock.calls.length).toBeLessThan(2)
     if (!onSaved.mock.calls.length) continue
     saves++
-    for (const { id, answer } of run.state.get().rows) if (answer) expect(held.get(id)).toBe(answer)
+    for (const { id, answer } of run.state.get().rows) {
+      const refusals = refused.filter((one) => one?.questionId === id && one.answer === answer)
+      if (answer && refusals.length < 2) expect(held.get(id)).toBe(answer)
+    }
   }
   expect(saves).toBeGreaterThan(100)
 })

@@ -4,7 +4,8 @@ import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 
 /** A refused request was judged by the school, whereas a broken one may never have reached it. */
-export type Delivery = { is: 'done'; value?: Id } | { is: 'refused' | 'broken'; message: string }
+export type Delivery =
+  { is: 'done'; value?: Id } | { is: 'refused'; message: string } | { is: 'broken'; message: string }
 
 export type Answer = Omit<ExamAnswer, 'id'>
 
@@ -13,7 +14,7 @@ type Outside = {
   save(value: Id): Promise<Delivery>
   /** This reports a failure, for which the school may have given no message. */
   tell(message?: string): void
-  /** This is called once the result is saved. `refusal` is set when the school refused an answer after the end. */
+  /** This is called once the result is saved. `refusal` is set when the school refused something on the way. */
   onSaved(refusal?: string): void
 }
 
@@ -22,10 +23,10 @@ type RunState = {
   index: number
   wentBack: boolean
   isTimeUp: boolean
-  phase: 'open' | 'saving' | 'saved'
+  phase: 'open' | 'finishing' | 'saved'
 }
 
-/** A choice made while the result is being saved could no longer count. */
+/** A choice made while the exam is being finished could no longer count. */
 export const isLocked = ({ isTimeUp, phase }: RunState) => isTimeUp || phase !== 'open'
 
 /** Runs an exam. Each answer is kept until the school has it, and the result is saved only after all of them. */
@@ -33,8 +34,9 @@ export function examRun(rows: McqExamQuestion[], { post, save, tell, onSaved }: 
   const state = createStore<RunState>({ rows, index: 0, wentBack: false, isTimeUp: false, phase: 'open' })
   /** These answers haven't reached the school yet. They are keyed by question, oldest first. */
   const unsent = new Map<string, Answer>()
+  /** The last "Finish" was held up by the refusal of these answers, and the student was told so. */
+  let refused: Answer[] = []
   let newestValue: Id | undefined
-  let lateRefusal: string | undefined
   let isLeft = false
   let steps: Promise<unknown> = Promise.resolve()
 
@@ -59,28 +61,23 @@ export function examRun(rows: McqExamQuestion[], { post, save, tell, onSaved }: 
   }
 
   async function send(answer: Answer) {
-    const { isTimeUp } = state.get()
     const delivery = await post(answer)
     if (delivery.is === 'done') newestValue = delivery.value ?? newestValue
     else if (!isLeft) tell(delivery.message)
-    const isGivenUp = delivery.is === 'refused' && isTimeUp
-    if (isGivenUp) lateRefusal = delivery.message
-    return { isSettled: delivery.is === 'done' || isGivenUp, delivery }
+    return delivery
   }
 
-  /** Posts each unsent answer once, and gives the value of the last post. */
+  /** Posts each unsent answer once. Those that the school refuses stay unsent, but don't hold up the others. */
   async function deliver() {
-    let value: Id | undefined
-    let isSettled = true
+    const deliveries: Delivery[] = []
     for (const key of [...unsent.keys()]) {
       const answer = unsent.get(key)!
-      const sent = await send(answer)
-      if (sent.isSettled && unsent.get(key) === answer) unsent.delete(key)
-      if (sent.delivery.is === 'broken' || isLeft) return { isSettled: false }
-      isSettled &&= sent.isSettled
-      value = sent.delivery.is === 'done' ? sent.delivery.value : undefined
+      const delivery = await send(answer)
+      deliveries.push(delivery)
+      if (delivery.is === 'done' && unsent.get(key) === answer) unsent.delete(key)
+      if (delivery.is === 'broken' || isLeft) break
     }
-    return { isSettled, value }
+    return deliveries
   }
 
   function move(by: 1 | -1) {
@@ -95,32 +92,35 @@ export function examRun(rows: McqExamQuestion[], { post, save, tell, onSaved }: 
     })
   }
 
-  async function finish() {
-    let value: Id | undefined
-    let needsPost = true
-    // The student may still choose while a post is on its way, so this goes on until nothing is unsent.
-    while (unsent.size || (needsPost && (lateRefusal === undefined || newestValue === undefined))) {
-      if (unsent.size) {
-        const delivered = await deliver()
-        if (!delivered.isSettled) return
-        value = delivered.value
-        needsPost = lateRefusal !== undefined
-      } else {
-        const { isSettled, delivery } = await send({})
-        if (!isSettled || isLeft) return
-        value = delivery.is === 'done' ? delivery.value : undefined
-        needsPost = false
-      }
-    }
-    if (lateRefusal !== undefined) value = newestValue
-    if (value === undefined) return tell(lateRefusal)
+  /** Gives the value to save the result with, once the school has judged every answer. */
+  async function settle(known: Answer[]): Promise<{ value?: Id; refusal?: string }> {
+    const deliveries = await deliver()
+    if (isLeft || deliveries.at(-1)?.is === 'broken') return {}
+    refused = [...unsent.values()]
+    // Until the time is up, the student may still change an answer whose refusal is news.
+    if (!state.get().isTimeUp && refused.some((answer) => !known.includes(answer))) return {}
 
-    change({ phase: 'saving' })
-    const saved = await save(value)
-    change({ phase: saved.is === 'done' ? 'saved' : 'open' })
-    if (isLeft) return
-    if (saved.is === 'done') onSaved(lateRefusal)
-    else tell(saved.message)
+    if (!deliveries.length || (refused.length && newestValue === undefined)) deliveries.push(await send({}))
+    const last = deliveries.at(-1)!
+    if (isLeft || last.is === 'broken') return {}
+    const refusal = deliveries.find((delivery) => delivery.is === 'refused')?.message
+    const value = last.is === 'done' && refusal === undefined ? last.value : newestValue
+    if (value === undefined) tell(refusal)
+    return { value, refusal }
+  }
+
+  function finish() {
+    // A press that waits for a running step was made before its refusals were told.
+    const known = refused
+    return enqueue(async () => {
+      change({ phase: 'finishing' })
+      const { value, refusal } = await settle(known)
+      const saved = value === undefined ? undefined : await save(value)
+      change({ phase: saved?.is === 'done' ? 'saved' : 'open' })
+      if (isLeft || !saved) return
+      if (saved.is === 'done') onSaved(refusal)
+      else tell(saved.message)
+    })
   }
 
   return {
@@ -129,10 +129,10 @@ export function examRun(rows: McqExamQuestion[], { post, save, tell, onSaved }: 
     jump,
     previous: () => move(-1),
     next: () => move(1),
-    finish: () => enqueue(finish),
+    finish,
     timeUp() {
       change({ isTimeUp: true })
-      return enqueue(finish)
+      return finish()
     },
     /** Returns the function that ends the run, after which nothing more is sent. */
     open() {
