@@ -2,12 +2,13 @@ import { memo, useEffect, useRef } from 'react'
 import { ScrollView } from 'react-native'
 import type { McqExamQuestion } from '@/api/endpoints/onlineExams'
 import { num } from '@/base/format'
-import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
+import { addAlphaToHex, COLORS, makeStyle, useFrame } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { pressedState, Touch } from '@/ui/controls/Touch'
 
-/** A question takes this many milliseconds to slide in. */
-export const SLIDE_TIME = 250
+const MARGIN = 64
+const NUMBER_SIZE = 34
+const GAP = 4
 
 const STATE_COLORS = {
   answered: addAlphaToHex(COLORS.toastSuccess, 0.5),
@@ -23,14 +24,11 @@ type Props = { data: McqExamQuestion[]; selectedIndex: number; onItemPress: (ind
 export const IndexBar = memo(function IndexBar({ data, selectedIndex, onItemPress }: Props) {
   const styles = useIndexBarStyle()
   const strip = useRef<ScrollView>(null)
-  const shown = useRef(selectedIndex)
+  const { width } = useFrame()
   useEffect(() => {
-    if (shown.current === selectedIndex) return
-    shown.current = selectedIndex
-    strip.current?.scrollTo({ x: selectedIndex < 3 ? 0 : 25 * (selectedIndex - 1) })
-    const atRest = setTimeout(() => strip.current?.scrollTo({ x: 100 }), 2 * SLIDE_TIME)
-    return () => clearTimeout(atRest)
-  }, [selectedIndex])
+    const middle = (NUMBER_SIZE + GAP) * (selectedIndex + 0.5)
+    strip.current?.scrollTo({ x: Math.max(0, middle - (width - 2 * MARGIN) / 2) })
+  }, [selectedIndex, width])
 
   return (
     <ScrollView
@@ -72,13 +70,13 @@ const StripNumber = memo(function StripNumber({ index, state, isShown, onPress }
 })
 
 const useIndexBarStyle = makeStyle(({ colors }) => ({
-  strip: { flexGrow: 0, flexShrink: 0, marginHorizontal: 64 },
+  strip: { flexGrow: 0, flexShrink: 0, marginHorizontal: MARGIN },
   numbers: { flexGrow: 1, justifyContent: 'center', paddingVertical: 6 },
   number: {
-    width: 34,
-    height: 34,
-    marginHorizontal: 2,
-    borderRadius: 17,
+    width: NUMBER_SIZE,
+    height: NUMBER_SIZE,
+    marginHorizontal: GAP / 2,
+    borderRadius: NUMBER_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -23,7 +23,7 @@ import { CountdownTimer } from './CountdownTimer'
 import { deliveryOf } from './deliveryOf'
 import { examRun, isLocked } from './examRun'
 import { FinishButton } from './FinishButton'
-import { IndexBar, SLIDE_TIME } from './IndexBar'
+import { IndexBar } from './IndexBar'
 import { QuestionCard } from './QuestionCard'
 
 export default function OnlineExamQuestionList({ route }: StaticScreenProps<{ id: Id }>) {
@@ -78,7 +78,7 @@ function Sitting({ id, exam }: { id: Id; exam: McqExam<McqExamQuestion> }) {
   return (
     <Page timer={<CountdownTimer endDateAndTime={exam.end_time} onEnd={run.timeUp} />}>
       <IndexBar data={rows} selectedIndex={index} onItemPress={run.jump} />
-      <Enter key={index} by={wentBack ? 'left' : 'right'} duration={SLIDE_TIME} style={styles.question}>
+      <Enter key={index} by={wentBack ? 'left' : 'right'} duration={250} style={styles.question}>
         <QuestionCard
           row={rows[index]!}
           currentIndex={index}
