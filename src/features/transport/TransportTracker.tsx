@@ -14,7 +14,8 @@ import { RoutePanel } from './RoutePanel'
 
 type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
-const isGiven = (route?: object | null) => Object.keys(route ?? {}).length > 0
+/** The school sends an absent record as null, `{}` or `[]`. */
+const isGiven = <Data extends object>(record?: Data | null): record is Data => Object.keys(record ?? {}).length > 0
 
 export default function TransportTracker(_props: Props) {
   const styles = useTransportTrackerStyle()
@@ -25,7 +26,7 @@ export default function TransportTracker(_props: Props) {
 
   if (load.isLoading) return null
   if (load.failed) return <TryAgain load={load} />
-  if (!details) return <EmptyView actionName="records" />
+  if (!isGiven(details)) return <EmptyView actionName="records" />
 
   const hasPickup = isGiven(details.pickup_route)
   return (
