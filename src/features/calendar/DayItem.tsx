@@ -32,7 +32,9 @@ export function DayItem({ item, hasBell, onPress }: Props) {
           >
             {item.name || item.exam_name}
           </AppText>
-          {!!type && <AppText size={12} color={COLORS.muted}>{`(${type})`}</AppText>}
+          {!!type && (
+            <AppText size={12} color={COLORS.muted} numberOfLines={1} style={styles.type}>{`(${type})`}</AppText>
+          )}
         </View>
         <IconLine icon="clockrRegularIcon" text={times.join(` ${say('to')} `)} />
       </View>
@@ -59,4 +61,5 @@ const useDayItemStyle = makeStyle(({ colors }) => ({
   texts: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { flexShrink: 1 },
+  type: { flexShrink: 0, maxWidth: '40%' },
 }))

@@ -91,7 +91,7 @@ export default function GalleryEvent({ route }: Props) {
       on={{ selection, isSlider: event.eventname === SLIDER, view, toggle, flip, remove }}
       columns={2}
       rowStyle={styles.cell}
-      empty="gallery_album"
+      empty="images"
     />
   )
 }

@@ -22,7 +22,7 @@ export default function StudentGalleryEvent({ route }: StaticScreenProps<{ event
       on={{ view }}
       columns={COLUMNS}
       rowStyle={NO_GAPS}
-      empty="gallery_album"
+      empty="images"
     />
   )
 }
