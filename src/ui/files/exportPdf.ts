@@ -5,11 +5,11 @@ import { withLoader } from '@/base/loader'
 import { showToaster } from '@/base/toaster'
 import { savePdf } from './savePdf'
 
-/** An export's error message is shown in sentence case. */
+/** An export's error is shown in the school's own words, also for a missing right, and in sentence case. */
 export function saveExport(request: PromiseLike<Outcome>, fileName: string) {
   const worded = request.then((outcome) => {
     const error = outcome.error as ApiError | undefined
-    return error ? { error: { ...error, message: capitalised(textOf(error.message)) } } : outcome
+    return error ? { error: { message: capitalised(textOf(error.message)) } } : outcome
   })
   return savePdf(worded, fileName)
 }
