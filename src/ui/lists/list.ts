@@ -70,8 +70,9 @@ export function useLoadedList<Arg, Reply, Row>(
 ): List<Row, Reply> & { reload: Reload; refresh: Reload } {
   const load = useLoad(call, arg, rules)
   const { data, isLoading, isReloading, failed, reason } = load
-  const [refreshed, setRefreshed] = useState<Reply>()
-  const reply = failed && data !== refreshed ? undefined : data
+  const [keepsOld, setKeepsOld] = useState(false)
+  if (keepsOld && !failed && !isReloading) setKeepsOld(false)
+  const reply = failed && !keepsOld ? undefined : data
   const listed = useKept(keepsRows && reply && read(reply) ? reply : undefined, JSON.stringify(arg))
   const [patches, setPatches] = useState<{ reply?: Reply; id: Id; change: Change<Row> }[]>([])
   const inForce = (all: typeof patches) => all.filter((one) => one.reply === reply)
@@ -79,13 +80,14 @@ export function useLoadedList<Arg, Reply, Row>(
     (rows, { id, change }) => patched(rows, idOf, id, change),
     (reply && read(listed ?? reply)) || [],
   )
-  const loadAgain = (old: Reply | undefined) => (fields?: ReloadFields) => {
-    setRefreshed(old)
+  const loadAgain = (isRefresh: boolean) => (fields?: ReloadFields) => {
+    // A refresh can't vouch for rows that a reload has yet to renew.
+    setKeepsOld(isRefresh && (keepsOld || !(failed || isReloading)))
     load.reload(fields ?? {})
   }
   const { reload, refresh, patch } = useHandlers({
-    reload: loadAgain(undefined) as Reload,
-    refresh: loadAgain(data) as Reload,
+    reload: loadAgain(false) as Reload,
+    refresh: loadAgain(true) as Reload,
     patch: (id: Id, change: Change<Row>) => setPatches((all) => [...inForce(all), { reply, id, change }]),
   })
 

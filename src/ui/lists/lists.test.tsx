@@ -99,7 +99,10 @@ test('a whole list drops what a reload fails to renew, and keeps its rows for a 
   expect(await settle('more', failure)).toEqual([[1], 'failed'])
   expect(await settle('more', { data: {} })).toEqual([[1], 'ready'])
   expect(await settle('reload', failure)).toEqual([[], 'failed'])
+  expect(await settle('refresh', failure)).toEqual([[], 'failed'])
   expect(await settle('more', { data: { data: rowsOf(2) } })).toEqual([[2], 'ready'])
+  act(() => result.current.reload())
+  expect(await settle('refresh', failure)).toEqual([[], 'failed'])
 })
 
 test.each([usePagedList, useNumberedList])('$name follows the cache tags of a query', async (useList) => {
