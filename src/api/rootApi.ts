@@ -1,5 +1,6 @@
 import { createApi, type EndpointBuilder } from '@reduxjs/toolkit/query/react'
 import { joinPath, type Segment } from './address'
+import { isRefusal } from './call'
 import { toForm } from './form'
 import { apiBaseQuery, type ApiRequest, type EndpointOptions } from './road'
 import { URLS, type UrlKey } from './urls'
@@ -39,10 +40,12 @@ type Rules<Reply, Arg> = EndpointOptions & {
   token?: (arg: Arg) => string | undefined
   /** This callback converts the reply for callers. The raw reply is `any`, because its shape is the server's. */
   read?: (reply: any, arg: Arg) => Reply | Promise<Reply>
+  /** `read` is given refusals too. Otherwise they reach the caller as they are, with the school's message. */
+  readsRefusals?: boolean
 }
 
 const endpoint = <Reply, Arg>(key: UrlKey | { path: string }, rules: Rules<Reply, Arg>, usual: 'GET' | 'POST') => {
-  const { apiVersion, version, tokenType, method = usual, tail, body, params, read } = rules
+  const { apiVersion, version, tokenType, method = usual, tail, body, params, read, readsRefusals } = rules
   const { silent, showToast, headers, token, send = method === 'GET' ? 'query' : 'json' } = rules
   const path = typeof key === 'string' ? URLS[key] : key.path
   return {
@@ -58,7 +61,7 @@ const endpoint = <Reply, Arg>(key: UrlKey | { path: string }, rules: Rules<Reply
         token: token?.(arg),
         showToast: showToast?.(arg),
         silent: silent === 'always' || (silent === 'asked' && !!(arg as { isSilent?: boolean } | undefined)?.isSilent),
-        read: read && ((reply) => read(reply, arg)),
+        read: read && ((reply) => (isRefusal(reply) && !readsRefusals ? reply : read(reply, arg))),
       }
     },
     transformResponse: (data: unknown) => (data ?? undefined) as Reply,

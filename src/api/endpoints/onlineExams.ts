@@ -1,5 +1,4 @@
 import type { Id } from '@/base/people'
-import { isRefusal } from '../call'
 import type { DataTablesQuery, DataTablesReply } from '../paged'
 import {
   mapRows,
@@ -104,7 +103,7 @@ const values = (group: unknown) => Object.values<any>(group ?? {})
 
 /** The server nests the papers in groups under each subject, and the same batch may appear in several groups. */
 function papersBySubject(reply: any): PaperSection[] | undefined {
-  if (!reply?.data) return isRefusal(reply) ? reply : undefined
+  if (!reply?.data) return undefined
   const batches = new Map<string, PaperBatch>()
   for (const paper of values(reply.data).flatMap(values).flatMap(values)) {
     for (const batch of values(paper?.batch)) {

@@ -59,6 +59,7 @@ const signInApi = rootApi.injectEndpoints({
     getUser: mutation<StudentUser, { studentId: Id; bearerToken?: string; isSilent?: boolean }>(b, 'getUser', {
       silent: 'asked',
       read: mergeProfile,
+      readsRefusals: true,
     }),
     generateOtp: mutation<ServerReply & { mobile_number?: string }, { username: string; otp_from?: 1 }>(
       b,

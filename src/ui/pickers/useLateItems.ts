@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { useLoad } from '@/api/useLoad'
 import { withLoader } from '@/base/loader'
+import { showToaster } from '@/base/toaster'
 import type { PickerOption } from './options'
 
 /** This is what `useLoad` returns, whatever it loads. */
@@ -15,21 +16,27 @@ export type LateOptions = { items?: PickerOption[]; from: AnyLoad }
  */
 export function useLateItems<Item>(items: readonly Item[] | null | undefined, from?: AnyLoad) {
   const [waiting, setWaiting] = useState<{ give: (items?: Item[]) => void }>()
-  const hasRetried = useRef(false)
+  const triesLeft = useRef(0)
 
   useEffect(() => {
-    if (!waiting || from?.isLoading) return
-    if (!from?.failed) return waiting.give([...(items ?? [])])
-    if (hasRetried.current) return waiting.give()
-    hasRetried.current = true
+    if (!triesLeft.current || from?.isLoading) return
+    triesLeft.current = from?.failed ? triesLeft.current - 1 : 0
     // This request is never silent, because a press that opens nothing and gives no reason would seem dead.
-    from.reload({ isSilent: false })
+    if (triesLeft.current) return from?.reload({ isSilent: false })
+    if (from?.reason) showToaster(from.reason, 'E')
+    waiting?.give(from?.failed ? undefined : [...(items ?? [])])
   })
   useEffect(() => () => waiting?.give(), [waiting])
 
   return async () => {
     if (!from || from.data !== undefined) return [...(items ?? [])]
-    hasRetried.current = false
-    return withLoader(undefined, () => new Promise<Item[] | undefined>((give) => setWaiting({ give })))
+    return withLoader(
+      undefined,
+      () =>
+        new Promise<Item[] | undefined>((give) => {
+          triesLeft.current = 2
+          setWaiting({ give })
+        }),
+    )
   }
 }
