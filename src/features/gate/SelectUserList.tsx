@@ -10,16 +10,15 @@ type Params = { onSelect?: (choice: Employee) => void; selectedItems?: Employee;
 export default function SelectUserList({ route }: StaticScreenProps<Params | undefined>) {
   const { onSelect, selectedItems } = route.params ?? {}
   const { branch_id: branchId } = usePlace()
-  const { data, isLoading, failed, reload } = useLoad(useLazyUserListQuery(), { branchId })
+  const load = useLoad(useLazyUserListQuery(), { branchId })
   return (
     <SelectionPage<Employee>
       title="gate_manage.select_employee"
       search="gate_manage.search_employee"
       selectionType="single"
-      items={data}
+      items={load.data}
       selected={selectedItems}
-      isLoading={isLoading}
-      onRetry={failed && reload}
+      load={load}
       onApply={(choice) => onSelect?.(choice as Employee)}
     />
   )

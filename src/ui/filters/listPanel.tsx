@@ -4,6 +4,7 @@ import type { Id } from '@/base/people'
 import { useAuthState } from '@/session/useAuthState'
 import { useFind } from '../lists/useFind'
 import { FindBox } from '../pickers/OptionList'
+import type { AnyLoad } from '../pickers/useLateItems'
 import { ListSelect, type SelectListItem } from '../selection/ListSelect'
 import { without, type FilterValues, type PanelProps } from './values'
 
@@ -15,7 +16,7 @@ export type Opening = {
   data?: SelectListItem[]
 }
 
-export type Rows = { rows?: SelectListItem[] | null; isLoading?: boolean }
+export type Rows = { rows?: SelectListItem[] | null; load?: AnyLoad }
 
 type Rules = {
   useRows: (opening: Opening) => Rows
@@ -35,7 +36,7 @@ export const listPanel = ({ useRows, search, storesRow, isParent }: Rules) =>
     const { t } = useTranslation()
     const scope = { branch_id: branchId, academic_year_id: academicYearId }
     const [opening] = useState({ scope, userId: user?.id, filters, data })
-    const { rows, isLoading } = useRows(opening)
+    const { rows, load } = useRows(opening)
     const find = useFind(Array.isArray(rows) ? rows : [], { by: byName, trim: search?.trim, wait: search?.wait })
     const chosen = [filters[id] ?? []].flat() as (Id | SelectListItem)[]
 
@@ -46,7 +47,7 @@ export const listPanel = ({ useRows, search, storesRow, isParent }: Rules) =>
           isFilter
           selectionType={type === 'single' ? type : 'multi'}
           items={find.shown}
-          isLoading={isLoading}
+          load={load}
           selectedItem={chosen.map((one) => (typeof one === 'object' ? one.id : one))}
           onSelectItem={(ids, rows) =>
             setFilters((former) => ({

@@ -23,8 +23,8 @@ const fetched = <Arg, Reply>(
   read: (reply: Reply, opening: Opening) => Rows['rows'],
 ) =>
   function useRows(opening: Opening): Rows {
-    const { data, isLoading } = useLoad(useCall(), ask(opening))
-    return { rows: data && read(data, opening), isLoading }
+    const load = useLoad(useCall(), ask(opening))
+    return { rows: load.data && read(load.data, opening), load }
   }
 
 /** Another filter's value as a request carries it: unchanged, and only when it is set. */
@@ -92,7 +92,7 @@ function useStudents({ scope, filters: { batch } }: Opening): Rows {
   const ofOne = { batchId: sent(batch), academicYear: scope.academic_year_id, branchId: scope.branch_id }
   const several = useLoad(useGetStudListByMultiBatchMutation(), batch_id && { batch_id, ...scope })
   const one = useLoad(useLazyFetchStuListByBatchQuery(), batch_id ? undefined : ofOne)
-  return { rows: several.data?.status ? several.data.data : one.data, isLoading: several.isLoading || one.isLoading }
+  return { rows: several.data?.status ? several.data.data : one.data, load: batch_id ? several : one }
 }
 
 const StudentFilter = listPanel({

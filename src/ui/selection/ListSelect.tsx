@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
-import type { Maybe } from '@/base/present'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppIcon } from '../controls/AppIcon'
 import { AppText } from '../controls/AppText'
@@ -13,6 +12,7 @@ import { Touch } from '../controls/Touch'
 import { RefreshButton } from '../lists/RefreshButton'
 import { listCell } from '../lists/ListCell'
 import { TryAgain } from '../lists/TryAgain'
+import type { AnyLoad } from '../pickers/useLateItems'
 
 /** A caller may add its own fields to a row. */
 export type SelectListItem = { id: Id; name?: string; firstName?: string; lastName?: string }
@@ -26,10 +26,9 @@ export type ListSelectProps<Row> = {
   /** This is one id, or in multiple choice the ids in the order they were chosen. */
   selectedItem?: Id | Id[] | null
   onSelectItem: (ids: Id | Id[], rows: Row | Row[]) => void
-  isLoading?: boolean
+  /** This is the load that `items` come from. If it fails, "Try Again" replaces the empty view. */
+  load?: AnyLoad
   onRefresh?: () => void
-  /** Pass this when the load has failed. "Try Again" then replaces the empty view. */
-  onRetry?: Maybe<() => void>
   /** With "faculty" the rows show first and last names. With "selectStudent" they are ticked as they arrive. */
   fromScreen?: string
   /** When this is set, the rows use the compact layout of the filter screen. */
@@ -56,9 +55,8 @@ export function ListSelect<Row extends SelectListItem>({
   shown = items,
   selectedItem,
   onSelectItem,
-  isLoading = false,
+  load,
   onRefresh,
-  onRetry,
   fromScreen,
   isFilter,
 }: ListSelectProps<Row>) {
@@ -107,7 +105,8 @@ export function ListSelect<Row extends SelectListItem>({
   const mark = (isOn: boolean) => <AppIcon name={isOn ? on : off} size={isFilter ? 20 : 28} color={COLORS.primary} />
   const labelOf = ({ name = '', firstName, lastName }: Row) =>
     fromScreen === 'faculty' ? [firstName, lastName].filter(Boolean).join(' ') : t(name)
-  const empty = onRetry && !items.length ? <TryAgain load={{ reload: onRetry }} /> : <EmptyView actionName="records" />
+  const isLoading = !!load && (load.isLoading || load.isReloading)
+  const empty = load?.failed && !items.length ? <TryAgain load={load} /> : <EmptyView actionName="records" />
 
   return (
     <View style={styles.fill}>

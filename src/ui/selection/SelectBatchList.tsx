@@ -38,8 +38,7 @@ export default function SelectBatchList({ route }: StaticScreenProps<SelectBatch
       title="select_batch"
       selectionType={type}
       items={Array.isArray(batches) ? batches : []}
-      isLoading={load.isLoading}
-      onRetry={load.failed && load.reload}
+      load={load}
       selected={selectedItems}
       onApply={onBatchSelect}
     />

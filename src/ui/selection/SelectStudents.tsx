@@ -32,9 +32,8 @@ export default function SelectStudents({ route }: StaticScreenProps<SelectStuden
       selectionType={selectionType}
       fromScreen={fromScreen}
       items={students.data}
-      isLoading={students.isLoading}
+      load={students}
       onRefresh={students.reload}
-      onRetry={students.failed && students.reload}
       selected={selectedItems}
       onApply={onStudentSelect}
       hasFooter={!!students.data?.length}

@@ -44,9 +44,11 @@ test('a search narrows the rows and Select All, and the hidden rows keep their t
 })
 
 test('a failed load offers another try, and does not say that there are no rows', () => {
-  const onRetry = jest.fn()
-  renderPage({ items: [], onRetry })
+  const reload = jest.fn()
+  const load = { data: undefined, isLoading: false, isReloading: false, failed: true, reason: 'Closed today', reload }
+  renderPage({ items: [], load })
+  expect(screen.getByText('Closed today')).toBeOnTheScreen()
   fireEvent.press(screen.getByText('Try Again'))
-  expect(onRetry).toHaveBeenCalled()
+  expect(reload).toHaveBeenCalled()
   expect(screen.queryByText('No Result Found')).toBeNull()
 })

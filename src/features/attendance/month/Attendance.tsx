@@ -38,6 +38,7 @@ export default function Attendance({ route }: Props) {
   const hasFailed = hasMonthFailed || lectures.failed
   const isEmpty = isDaily ? days?.length === 0 : !lectures.isLoading && !subjects.length
 
+  const { reason = lectures.reason } = month
   function retry() {
     if (hasMonthFailed) month.reload()
     if (lectures.failed) lectures.reload()
@@ -58,7 +59,7 @@ export default function Attendance({ route }: Props) {
         </Card>
       </Enter>
       {isDaily && <AttendanceKPIs results={days} />}
-      {hasFailed ? <TryAgain load={{ reload: retry }} /> : isEmpty && <EmptyView actionName="attendance" />}
+      {hasFailed ? <TryAgain load={{ reload: retry, reason }} /> : isEmpty && <EmptyView actionName="attendance" />}
       {isDaily && days?.map((row, at) => <SingleAttendance key={at} data={row} />)}
       {subjects.map((row, at) => (
         <MultiAttendance key={at} data={row} />

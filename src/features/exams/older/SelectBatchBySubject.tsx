@@ -19,8 +19,7 @@ export default function SelectBatchBySubject({ route }: StaticScreenProps<Select
       title={{ text: ROUTES.selectBatchBySubject }}
       selectionType="multi"
       items={Array.isArray(load.data) ? load.data : []}
-      isLoading={load.isLoading}
-      onRetry={load.failed && load.reload}
+      load={load}
       onRefresh={load.reload}
       selected={selectedItems}
       onApply={(rows) => onSelect?.([rows].flat())}

@@ -16,9 +16,8 @@ export default function SelectFaculties({ route }: StaticScreenProps<Params | un
       selectionType="multi"
       fromScreen="faculty"
       items={load.data?.facultyDetails}
-      isLoading={load.isLoading || load.isReloading}
+      load={load}
       onRefresh={load.reload}
-      onRetry={load.failed && load.reload}
       selected={selectedItems}
       onApply={onFacultySelect}
     />

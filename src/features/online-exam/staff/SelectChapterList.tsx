@@ -25,8 +25,7 @@ export default function SelectChapterList({ route }: Props) {
     <SelectionPage<McqChapter>
       title="online_exams.select_chapter"
       items={items}
-      isLoading={chapters.isLoading}
-      onRetry={chapters.failed && chapters.reload}
+      load={chapters}
       selected={selectedItems}
       onApply={(rows: McqChapter[]) => onChapterSelect?.(rows.map(listed))}
     />

@@ -23,8 +23,7 @@ export default function SelectQuestionList({ route }: Props) {
     <SelectionPage<McqQuestion>
       title={{ text: 'Select Question' }}
       items={questions.data}
-      isLoading={questions.isLoading}
-      onRetry={questions.failed && questions.reload}
+      load={questions}
       selected={selectedItems}
       onApply={onQuestionSelect}
     />
