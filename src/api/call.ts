@@ -1,3 +1,4 @@
+import { isSet } from '@/base/format'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { textOf, type ApiError } from './errors'
@@ -24,7 +25,7 @@ export const isDenied = ({ data, error }: Outcome) =>
   Number(error ? (error as ApiError).status : (data as ServerReply | undefined)?.code) === 403
 
 /** The server confirms some saves and deletions without any `status`, so only a false one is a refusal. */
-export const isNotRefused = (reply: ServerReply | undefined) => !!(reply?.status ?? true)
+export const isNotRefused = (reply: ServerReply | undefined) => isSet(reply?.status ?? true)
 
 /** The server can refuse a load with HTTP 200, and that reply must not be mistaken for an empty one. */
 export function isRefusal(reply: unknown) {

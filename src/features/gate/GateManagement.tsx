@@ -1,11 +1,11 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { isNotRefused } from '@/api/call'
 import {
   useApproveVisitorMutation,
   useDeleteVisitorDetailMutation,
   useLazyGetVisitorListQuery,
   type VisitorEntry,
 } from '@/api/endpoints/gate'
-import type { ServerReply } from '@/api/replies'
 import type { FromNotification } from '@/base/notificationRoutes'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
@@ -22,7 +22,7 @@ import { stateOf } from './visitors'
 type Props = StaticScreenProps<{ metaData?: FromNotification } | undefined>
 
 // A success shows no toast: the list reloads through its cache tag after each change.
-const QUIETLY = { ok: false, accept: (reply?: ServerReply) => reply?.status !== false } as const
+const QUIETLY = { ok: false, accept: isNotRefused } as const
 
 export default function GateManagement(_props: Props) {
   const place = usePlace()

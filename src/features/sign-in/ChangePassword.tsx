@@ -1,3 +1,4 @@
+import { isNotRefused } from '@/api/call'
 import { useChangePasswordMutation } from '@/api/endpoints/signIn'
 import { textOf } from '@/api/errors'
 import { useSay, type Words } from '@/base/texts/words'
@@ -14,7 +15,7 @@ export default function ChangePassword() {
   const say = useSay()
   const form = useAppForm<typeof EMPTY>(changePasswordSchema, EMPTY)
   const [changePassword] = useAction(useChangePasswordMutation(), {
-    accept: (reply) => reply?.status !== false,
+    accept: isNotRefused,
     ok: { text: 'Password changed successfully' },
     refused: ({ reply }) => !!textOf(reply?.message) && { text: textOf(reply?.message) },
     denied: false,

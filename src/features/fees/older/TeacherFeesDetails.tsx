@@ -3,9 +3,9 @@ import { useGetStudentFeesDetailsMutation } from '@/api/endpoints/fees'
 import { useLoad } from '@/api/useLoad'
 import { useWithToken } from '@/api/useWithToken'
 import { showDate } from '@/base/dates'
-import { sameId, showRupees } from '@/base/format'
+import { showRupees } from '@/base/format'
 import type { Id } from '@/base/people'
-import { PAYMENT_MODES } from '@/base/tables'
+import { PAYMENT_MODES, rowOf } from '@/base/tables'
 import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
@@ -39,8 +39,8 @@ export default function TeacherFeesDetails({ route }: StaticScreenProps<{ studen
         [say('total'), showRupees(total - discount)],
       ]}
       paid={(load.data.paidDetail ?? []).map(({ paymentDate, paymentMode, chequeno, amount }) => {
-        const mode = PAYMENT_MODES.find(({ value }) => sameId(value, paymentMode))
-        const paymentBy = `${mode?.label ?? ''} ${mode?.value === CHEQUE ? `\n(Cheque No:${chequeno ?? ''})` : ''}`
+        const mode = rowOf(PAYMENT_MODES, paymentMode)
+        const paymentBy = `${mode.label} ${mode.value === CHEQUE ? `\n(Cheque No:${chequeno ?? ''})` : ''}`
         return [
           say(['fee.paid_on_through', { date: showDate(paymentDate?.date, DT_FORMAT), paymentBy }]),
           showRupees(amount),

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { Image, ScrollView, StyleSheet } from 'react-native'
+import { isNotRefused } from '@/api/call'
 import { useDeleteFeesAttachmentMutation, type FeeAttachment } from '@/api/endpoints/fees'
 import { closeModal } from '@/base/dialogStack'
 import { fileTypeOf, getImage } from '@/base/files'
-import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
 import { useSay, type Words } from '@/base/texts/words'
@@ -35,7 +35,7 @@ export default function ViewFeesAttachment({ modal }: { modal: { params: Params 
   const [file, setFile] = useState<FeeAttachment | undefined>(attachment[0])
   const [remove] = useAction(useDeleteFeesAttachmentMutation(), {
     ok: false,
-    accept: (reply) => isSet(reply?.status ?? true),
+    accept: isNotRefused,
     then: () => setFile(undefined),
   })
 

@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next'
 import { useGetInquiryDetailNewMutation } from '@/api/endpoints/inquiry'
 import { useLoad } from '@/api/useLoad'
 import { showDate } from '@/base/dates'
-import { isSet, sameId } from '@/base/format'
+import { isSet } from '@/base/format'
 import type { Id } from '@/base/people'
-import { GENDER, WHATSAPP_NUMBER } from '@/base/tables'
+import { GENDER, rowOf, WHATSAPP_NUMBER } from '@/base/tables'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
@@ -23,7 +23,6 @@ export default function InquiryDetails({ route }: StaticScreenProps<{ inquiryId?
 
   const record = load.data?.data ?? {}
   const yesOrNo = (flag: unknown) => t(isSet(flag) ? 'yes' : 'no')
-  const whose = WHATSAPP_NUMBER.find(({ value }) => sameId(value, record.watsapp_number))
   return (
     <RecordSections
       first={0}
@@ -36,8 +35,8 @@ export default function InquiryDetails({ route }: StaticScreenProps<{ inquiryId?
             [t('last_name'), record.last_name],
             [t('stud.studs_phone'), record.student_mobile],
             [t('stud.fathers_phone'), record.parent_mobile],
-            [t('stud.studs_whatsapp'), whose && t(whose.label)],
-            [t('gender'), GENDER.find(({ value }) => value === record.gender?.toLowerCase())?.label],
+            [t('stud.studs_whatsapp'), t(rowOf(WHATSAPP_NUMBER, record.watsapp_number).label)],
+            [t('gender'), rowOf(GENDER, record.gender?.toLowerCase()).label],
             [t('birthdate'), showDate(record.date_of_birth, DT_FORMAT)],
             [t('stud.age'), record.age?.toString()],
           ],

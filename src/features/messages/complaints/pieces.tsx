@@ -2,8 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import type { ComplainRecord } from '@/api/endpoints/messages'
 import { DATE_FORMAT, showDate } from '@/base/dates'
-import { sameId } from '@/base/format'
-import { COMPLAIN_PRIORITY, COMPLAIN_STATUS } from '@/base/tables'
+import { COMPLAIN_PRIORITY, COMPLAIN_STATUS, rowOf } from '@/base/tables'
 import { COLORS } from '@/base/theme'
 import { AttachmentLink } from '@/ui/cards/AttachmentLink'
 import { AppIcon } from '@/ui/controls/AppIcon'
@@ -40,8 +39,8 @@ export function StatusBadge({ complain, hasPen, onPress }: Props & { hasPen?: bo
 }
 
 export function Priority({ complain }: Props) {
-  const priority = COMPLAIN_PRIORITY.find(({ value }) => sameId(value, complain?.priority))
-  return <Value color={priority?.color}>{priority?.label}</Value>
+  const priority = rowOf(COMPLAIN_PRIORITY, complain?.priority)
+  return <Value color={priority.color}>{priority.label}</Value>
 }
 
 export function ComplainAttachment({ complain }: Props) {

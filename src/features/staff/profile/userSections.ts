@@ -1,8 +1,7 @@
 import type { EmployeeRecord } from '@/api/endpoints/staff'
 import { showDate } from '@/base/dates'
-import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
-import { FACULTY_TYPE, GENDER_TYPES } from '@/base/tables'
+import { FACULTY_TYPE, GENDER_TYPES, rowOf } from '@/base/tables'
 import { say, type Words } from '@/base/texts/words'
 import type { RecordSection } from '@/ui/records/RecordSections'
 
@@ -12,9 +11,6 @@ const section = (title: Words, rows: [Words, Id | null | undefined][]): RecordSe
   rows: rows.map(([label, value]) => [say(label), value || '']),
 })
 
-const labelOf = (table: { value: Id; label: string }[], wanted: unknown) =>
-  table.find(({ value }) => sameId(value, wanted))?.label
-
 export const userSections = (user: EmployeeRecord, dateFormat: string) => [
   section('personal_details', [
     ['name', user.full_name],
@@ -22,7 +18,7 @@ export const userSections = (user: EmployeeRecord, dateFormat: string) => [
     ['send_message.mobile_number', user.phone_number],
     ['users.alternate_mobile_number', user.alternate_number],
     ['stud.whatsapp_no', user.whatsup_number],
-    ['gender', labelOf(GENDER_TYPES, user.gender?.toLowerCase())],
+    ['gender', rowOf(GENDER_TYPES, user.gender?.toLowerCase()).label],
     [{ text: 'DOB' }, showDate(user.birth_date, dateFormat)],
     ['stud.blood_group', user.blood_group],
     ['address', user.address],
@@ -41,6 +37,6 @@ export const userSections = (user: EmployeeRecord, dateFormat: string) => [
     ['users.designation', user.designation],
     ['joining_date', showDate(user.joining_date, dateFormat)],
     ['leaving-date', showDate(user.expire_date, dateFormat)],
-    ['users.faculty_type', labelOf(FACULTY_TYPE, user.faculty_type)],
+    ['users.faculty_type', rowOf(FACULTY_TYPE, user.faculty_type).label],
   ]),
 ]
