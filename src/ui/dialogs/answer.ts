@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { createStore } from '@/base/createStore'
 import type { DialogName } from '@/base/dialogStack'
 import { closeModal, dialogs, modalController } from '@/base/dialogStack'
 
@@ -19,6 +20,9 @@ export function useOnce() {
   }
 }
 
+/** So many questions of `answerOf` are open. */
+export const openQuestions = createStore(0)
+
 /** Resolves to the answer of the dialog that `open` opens, or to undefined when the dialog closes without one. */
 export const answerOf = <Answer>(open: (give: (answer: Answer) => void) => void) =>
   new Promise<Answer | undefined>((resolve) => {
@@ -27,9 +31,11 @@ export const answerOf = <Answer>(open: (give: (answer: Answer) => void) => void)
     open((given) => (answer ??= given))
     const opened = dialogs.get().find((dialog) => !before.includes(dialog))
     if (!opened) return resolve(undefined)
+    openQuestions.set(openQuestions.get() + 1)
     const stop = dialogs.watch(() => {
       if (dialogs.get().some(({ id, closing }) => id === opened.id && !closing)) return
       stop()
+      openQuestions.set(openQuestions.get() - 1)
       setTimeout(() => resolve(answer), 0)
     })
   })

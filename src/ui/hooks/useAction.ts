@@ -1,10 +1,11 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useCallback, useContext, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useContext, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { isDenied, type Call } from '@/api/call'
 import { textOf, type ApiError } from '@/api/errors'
 import type { ServerReply } from '@/api/replies'
 import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
+import { openQuestions } from '../dialogs/answer'
 import { confirm } from '../dialogs/questions'
 import type { Maybe } from '@/base/present'
 
@@ -51,7 +52,9 @@ export function useOneAtATime<Args extends unknown[], Result>(work: (...args: Ar
       setRunning(false)
     }
   }, [])
-  return [run, isRunning] as const
+  // A button doesn't spin during a question, because that would suggest that the request has been sent.
+  const isBusy = useSyncExternalStore(openQuestions.watch, () => isRunning && !openQuestions.get())
+  return [run, isBusy] as const
 }
 
 /** Sends a write request once, however often it is pressed. `run` resolves to whether it succeeded. */
@@ -61,16 +64,9 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
   // A dialog stands outside of the navigators, where `useNavigation` would throw.
   const screen = useContext(NavigationContext)
 
-  const [isAsking, setAsking] = useState(false)
-
-  const [run, isRunning] = useOneAtATime(async (arg: Arg): Promise<boolean> => {
+  return useOneAtATime(async (arg: Arg): Promise<boolean> => {
     const question = typeof rules.confirm === 'function' ? rules.confirm(arg) : rules.confirm
-    if (question) {
-      setAsking(true)
-      const isYes = await isConfirmed(question)
-      setAsking(false)
-      if (!isYes) return false
-    }
+    if (question && !(await isConfirmed(question))) return false
 
     const outcome = await ask(arg)
     const { data, error } = outcome as { data: Reply; error?: ApiError }
@@ -96,8 +92,6 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
     tell(ok, message, 'S')
     return true
   })
-  // The button doesn't spin during the question, because that would suggest that the request has been sent.
-  return [run, isRunning && !isAsking] as const
 }
 
 function isConfirmed(question: Question) {
