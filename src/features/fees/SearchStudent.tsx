@@ -1,5 +1,15 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ScrollView, View, type LayoutRectangle, type StyleProp, type TextInput, type ViewStyle } from 'react-native'
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type LayoutRectangle,
+  type NativeScrollEvent,
+  type StyleProp,
+  type TextInput,
+  type ViewStyle,
+} from 'react-native'
 import { useGetStudentListMutation, type StudentSearchRow } from '@/api/endpoints/fees'
 import type { Id } from '@/base/people'
 import { useSay, type Words } from '@/base/texts/words'
@@ -8,12 +18,18 @@ import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { IconButton, Touch } from '@/ui/controls/Touch'
+import { useHandlers } from '@/ui/hooks/useHandlers'
 
 const PAUSE = 500
+/** So many more results are drawn whenever the end of the drawn ones is near. */
+const STEP = 30
 
 /** This label names a chosen student in the box and in file names. */
 export const studentLabel = (name: string, className?: string | null, grNumber?: Id | null) =>
   `${name ?? ''} (${className ?? ''}) ${grNumber ? `(${grNumber})` : ''}`
+
+/** The results of a search for this text. */
+type Found = { text: string; rows: StudentSearchRow[] }
 
 type Props = {
   /** `full_name` holds the student's label. */
@@ -40,7 +56,7 @@ export function SearchStudent(props: Props) {
   const [getStudentList] = useGetStudentListMutation()
   const label = selectedStudent?.full_name
   const [text, setText] = useState(label ?? '')
-  const [rows, setRows] = useState<StudentSearchRow[]>([])
+  const [found, setFound] = useState<Found>()
   const [box, setBox] = useState<LayoutRectangle>()
   const input = useRef<TextInput>(null)
 
@@ -63,7 +79,7 @@ export function SearchStudent(props: Props) {
     const request = getStudentList({ input: wanted, ...place, ...(!!sectionId && { section_id: sectionId }) })
     newest.current = request
     const { data } = await request
-    if (newest.current === request && data?.status) setRows(data.data ?? [])
+    if (newest.current === request && data?.status) setFound({ text: wanted, rows: data.data ?? [] })
   }
 
   const searchedSection = useRef(sectionId)
@@ -80,11 +96,15 @@ export function SearchStudent(props: Props) {
     timer.current = setTimeout(() => void getStudents(typed), PAUSE)
   }
 
-  function pick(row: StudentSearchRow) {
-    const picked = studentLabel(row.full_name, row.batch?.[0]?.name, row.studentId)
+  function close() {
     stopSearching()
     input.current?.blur()
-    setRows([])
+    setFound(undefined)
+  }
+
+  function pick(row: StudentSearchRow) {
+    const picked = studentLabel(row.full_name, row.batch?.[0]?.name, row.studentId)
+    close()
     setText(picked)
     onStudentSelect(row, picked)
   }
@@ -92,18 +112,19 @@ export function SearchStudent(props: Props) {
   function clear() {
     stopSearching()
     input.current?.focus()
-    setRows([])
+    setFound(undefined)
     setText('')
     onClear()
   }
 
+  const on = useHandlers({ pick })
   const mayClear = editable && !!selectedStudent
   const showsLabel = !!label && label !== text
   // The results cover the margin under the box, but never the student's name.
   const under = box && { top: box.y + box.height - (showsLabel ? 0 : 8), left: box.x, width: box.width }
   return (
     <>
-      <View style={style} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}>
+      <View style={[styles.box, style]} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}>
         <AppTextInput
           type="searchBox"
           showIcon
@@ -124,25 +145,55 @@ export function SearchStudent(props: Props) {
           </AppText>
         )}
       </View>
-      {rows.length > 0 && (
-        <ScrollView
-          nestedScrollEnabled
-          keyboardShouldPersistTaps="handled"
-          style={[styles.results, { maxHeight }, under]}
-        >
-          {rows.map((row) => (
-            <Touch key={row.id ?? row.unique_id} style={styles.row} onPress={() => pick(row)}>
-              <AppText>{`${row.full_name ?? ''} (Class: ${row.batch?.[0]?.name ?? ''}) ( GR NO: ${row.studentId ?? ''})`}</AppText>
-            </Touch>
-          ))}
-        </ScrollView>
+      {!!found?.rows.length && (
+        <>
+          <Pressable testID="backdrop" style={styles.backdrop} onPress={close} tabIndex={-1} aria-hidden />
+          <View style={[styles.results, { maxHeight }, under]}>
+            <Results key={found.text} rows={found.rows} onPick={on.pick} />
+          </View>
+        </>
       )}
     </>
   )
 }
 
+/** This is a component of its own, so that typing doesn't render the results again. */
+const Results = memo(function Results({
+  rows,
+  onPick,
+}: {
+  rows: StudentSearchRow[]
+  onPick: (row: StudentSearchRow) => void
+}) {
+  const styles = useSearchStudentStyle()
+  const [count, setCount] = useState(STEP)
+
+  function drawMore({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) {
+    if (contentOffset.y + 3 * layoutMeasurement.height > contentSize.height) setCount(count + STEP)
+  }
+
+  return (
+    <ScrollView
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      // With the keyboard open, the last results of a small phone lie behind it.
+      keyboardDismissMode="on-drag"
+      scrollEventThrottle={50}
+      onScroll={({ nativeEvent }) => drawMore(nativeEvent)}
+    >
+      {rows.slice(0, count).map((row) => (
+        <Touch key={row.id ?? row.unique_id} style={styles.row} onPress={() => onPick(row)}>
+          <AppText>{`${row.full_name ?? ''} (Class: ${row.batch?.[0]?.name ?? ''}) ( GR NO: ${row.studentId ?? ''})`}</AppText>
+        </Touch>
+      ))}
+    </ScrollView>
+  )
+})
+
 const useSearchStudentStyle = makeStyle(({ colors }) => ({
   clear: { width: 40, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  results: { position: 'absolute', zIndex: 10, borderRadius: 10, backgroundColor: colors.white, ...SHADOW.shadow2 },
+  box: { zIndex: 2 },
+  backdrop: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  results: { position: 'absolute', zIndex: 2, borderRadius: 10, backgroundColor: colors.white, ...SHADOW.shadow2 },
   row: { padding: 14, borderBottomWidth: 1, borderBottomColor: colors.antiFlashWhite },
 }))
