@@ -90,12 +90,12 @@ function ModeTable({ branches }: { branches: BranchModeRow[] }) {
   )
 }
 
-const usePayModeReportStyle = makeStyle(({ wp }) => ({
+const usePayModeReportStyle = makeStyle(() => ({
   chart: { minHeight: 230, justifyContent: 'center' },
   head: { backgroundColor: '#FBF6F6' },
   rows: { height: 170 },
   row: { flexDirection: 'row', padding: 8 },
-  name: { width: wp(145) },
+  name: { width: 230 },
   // A column is wide enough for a crore with its paise on one line.
   cell: { width: 100, textAlign: 'right' },
 }))
