@@ -98,6 +98,7 @@ export const englishStrings = {
   leave_added_success: 'Leave Added Successfully',
   leave_updated_success: 'Leave Updated Successfully',
   something_went_wrong: 'Something went wrong',
+  may_be_saved_save_again: 'It may have been saved already. Save it again?',
   start_date: 'Start Date',
   end_date: 'End Date',
   leave_type: 'Leave Type',

@@ -100,6 +100,7 @@ export const gujaratiStrings = {
   leave_added_success: 'રજાની અરજી મોકલાઈ ગઈ',
   leave_updated_success: 'રજા અપડેટ થઈ ગઈ',
   something_went_wrong: 'કંઈક ખોટું થયું',
+  may_be_saved_save_again: 'આ કદાચ પહેલેથી સચવાઈ ગયું છે. ફરીથી સાચવવું છે?',
   start_date: 'શરૂઆતની તારીખ',
   end_date: 'અંતિમ તારીખ',
   leave_type: 'રજાનો પ્રકાર',

@@ -100,6 +100,7 @@ export const hindiStrings = {
   leave_added_success: 'छुट्टी का आवेदन भेज दिया गया',
   leave_updated_success: 'छुट्टी अपडेट हो गई',
   something_went_wrong: 'कुछ गड़बड़ हो गई',
+  may_be_saved_save_again: 'यह शायद पहले ही सहेजा जा चुका है। फिर से सहेजें?',
   start_date: 'प्रारंभ तिथि',
   end_date: 'समाप्ति तिथि',
   leave_type: 'छुट्टी का प्रकार',

@@ -1,20 +1,40 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Call } from '@/api/call'
 import { useAction, type ActionRules } from '@/ui/hooks/useAction'
 
-/** Saves a form that books money. It goes back after a success, and never sends again while the form slides away. */
-export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<ActionRules<Arg, Reply>>) {
-  const saved = useRef(false)
+type Rules<Arg, Reply> = Pick<ActionRules<Arg, Reply>, 'ok' | 'then'> & {
+  /** This loads the opener's rows again. */
+  reloadOpener?: () => void
+}
+
+/**
+ * Saves a form that books money. It goes back after a success, and never sends again while the form slides away.
+ * When no reply came, the school may have booked it all the same, so the next save asks first.
+ */
+export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<Rules<Arg, Reply>>) {
+  const { ok, then, reloadOpener } = rules
+  const state = useRef<'unsaved' | 'uncertain' | 'saved'>('unsaved')
   const [isSaved, setSaved] = useState(false)
   const [run] = useAction(call, {
-    ...rules,
+    ok,
     back: true,
+    confirm: () => state.current === 'uncertain' && 'may_be_saved_save_again',
+    refused({ status }) {
+      if (status === null) state.current = 'uncertain'
+      return undefined
+    },
     then(reply, arg) {
-      saved.current = true
+      state.current = 'saved'
       setSaved(true)
-      return rules.then?.(reply, arg)
+      reloadOpener?.()
+      return then?.(reply, arg)
     },
   })
-  const save = async (arg: Arg) => !saved.current && run(arg)
+
+  // Whoever leaves in doubt looks for the entry in the opener's rows.
+  const reload = useRef(reloadOpener)
+  useEffect(() => () => void (state.current === 'uncertain' && reload.current?.()), [])
+
+  const save = async (arg: Arg) => state.current !== 'saved' && run(arg)
   return [save, isSaved] as const
 }

@@ -39,19 +39,19 @@ export const SelectDocument = memo(function SelectDocument({ files = [], onSelec
   )
 })
 
-/** Lists picked files, each with a remove button. `onChange` receives the files that remain. */
+/** Lists files, of which the picked ones have a remove button. `onChange` receives the files that remain. */
 export const PickedFiles = ({ files, onChange }: { files: PickedFile[]; onChange: (rows: PickedFile[]) => void }) =>
   files.map((file, i) => (
     <RemovableFile
       key={`${i} ${file.uri}`}
       name={file.name}
       kind={file.fileType ?? file.type}
-      onRemove={() => onChange(files.filter((_file, at) => at !== i))}
+      onRemove={file.uri ? () => onChange(files.filter((_file, at) => at !== i)) : undefined}
     />
   ))
 
 /** The file may be newly picked or stored. `kind` is what `getFileTypeFromExtension` returns. */
-export function RemovableFile({ name, kind, onRemove }: { name: string; kind: string; onRemove: () => void }) {
+export function RemovableFile({ name, kind, onRemove }: { name: string; kind: string; onRemove?: () => void }) {
   const styles = useSelectDocumentStyle()
   const say = useSay()
   return (
@@ -62,15 +62,17 @@ export function RemovableFile({ name, kind, onRemove }: { name: string; kind: st
       <AppText size={12} numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
         {name}
       </AppText>
-      <IconButton
-        icon="closeIcon"
-        label={say(actOn('delete', name))}
-        size={14}
-        color={COLORS.black}
-        hitSlop={0}
-        style={styles.remove}
-        onPress={onRemove}
-      />
+      {onRemove && (
+        <IconButton
+          icon="closeIcon"
+          label={say(actOn('delete', name))}
+          size={14}
+          color={COLORS.black}
+          hitSlop={0}
+          style={styles.remove}
+          onPress={onRemove}
+        />
+      )}
     </View>
   )
 }
@@ -80,6 +82,7 @@ const useSelectDocumentStyle = makeStyle(({ colors }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
+    minHeight: 40,
     marginBottom: 8,
     paddingLeft: 12,
     borderRadius: 8,

@@ -69,7 +69,7 @@ function FeeForm({
   const { mode } = choices
   const rules = useMemo(() => collectFeeFormSchema(mode), [mode])
   const form = useAppForm<Values>(rules, startValues(editData))
-  const [collectFees, isSaved] = useSaveOnce(useCollectFeesMutation(), { then: () => updatePage?.() })
+  const [collectFees, isSaved] = useSaveOnce(useCollectFeesMutation(), { reloadOpener: updatePage })
   const duesNow = () => dues(held.get(), hasAdminRole)
   const isRemarksReq = useLedger(held, (ledger) => dues(ledger, hasAdminRole).isRemarksReq)
   const isAttchmentReq = useLedger(held, (ledger) => dues(ledger, hasAdminRole).isAttchmentReq)
@@ -131,7 +131,7 @@ function FeeForm({
       )}
       <DueRows held={held} />
       <FormRows form={form} rows={[hasDiscounts && discountByRow]} />
-      <PaymentRows {...{ form, choices, choose, details, banks, isRemarksReq, isAttchmentReq }} isEdit={!!editData} />
+      <PaymentRows {...{ form, choices, choose, details, editData, banks, isRemarksReq, isAttchmentReq }} />
       <SubmitButton
         form={form}
         label={editData ? 'update' : 'save'}

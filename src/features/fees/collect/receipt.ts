@@ -30,12 +30,15 @@ export function startChoices(editData?: FeeReceiptEditData): Choices {
     paymentDate: wire(receipt?.payment_date) || new Date(),
     nextDate: editData?.payOnDate ?? null,
     mode: num(receipt?.payment_mode?.id),
-    // The stored attachment is only listed by name. It has no URI, so it isn't uploaded again.
-    files: (receipt?.fees_attachments ?? []).slice(0, 1).map(({ file_name: name, file_type: ext }) => {
-      return { uri: '', name, fileName: name, ext, type: ext, size: 0, fileType: getFileTypeFromExtension(ext) }
-    }),
+    files: storedFiles(editData),
   }
 }
+
+/** The stored attachment is only listed by name. It has no URI, so it is neither uploaded again nor removable. */
+export const storedFiles = (editData?: FeeReceiptEditData): PickedFile[] =>
+  (editData?.other_data?.fees_attachments ?? []).slice(0, 1).map(({ file_name: name, file_type: ext }) => {
+    return { uri: '', name, fileName: name, ext, type: ext, size: 0, fileType: getFileTypeFromExtension(ext) }
+  })
 
 /** Gives the first reason why the receipt can't be saved, apart from earlier dues. */
 export function lackOf(ledger: Ledger, { remark }: Values, { mode, files }: Choices, isAdmin: boolean) {

@@ -44,7 +44,7 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
   })
   const [save, isSaved] = useSaveOnce(useSaveExpenseDetailMutation(), {
     ok: 'expense.exp_saved_success',
-    then: () => route.params?.onRefresh?.(),
+    reloadOpener: route.params?.onRefresh,
   })
 
   const addCategory = () =>

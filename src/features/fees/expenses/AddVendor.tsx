@@ -30,7 +30,7 @@ export default function AddVendor({ route }: StaticScreenProps<{ getDropdownData
   const form = useAppForm<typeof EMPTY>(addVendorFormSchema, EMPTY)
   const [save, isSaved] = useSaveOnce(useSaveExpenseVendorMutation(), {
     ok: 'expense.vendor_add_success',
-    then: () => route.params?.getDropdownData?.(),
+    reloadOpener: route.params?.getDropdownData,
   })
 
   const send = ({ name, address, landmark, pincode, mobile, email }: typeof EMPTY) =>

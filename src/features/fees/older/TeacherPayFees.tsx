@@ -75,7 +75,7 @@ function PaymentForm({
   })
   const [payment, setPayment] = useState(NO_PAYMENT)
   const { rows } = payment
-  const [pay, isSaved] = useSaveOnce(useCollectStudentFeesMutation(), { then: () => onRefreshData?.() })
+  const [pay, isSaved] = useSaveOnce(useCollectStudentFeesMutation(), { reloadOpener: onRefreshData })
 
   function change(fields: Partial<Payment>) {
     const wanted = { ...payment, ...fields }

@@ -57,9 +57,9 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
   const [generateReceipt] = useGenerateWalletReceiptMutation()
   const [addWallet, isSaved] = useSaveOnce(useAddWalletMutation(), {
     ok: 'wallet.wallet_saved_success',
+    reloadOpener: updatePage,
     then({ data }) {
       const { id, receipt_no = '' } = data?.history ?? {}
-      updatePage?.()
       if (prints.current && id)
         return savePdf(generateReceipt({ ...place, receipt_no, wallet_history_id: id }), 'Wallet Receipt')
     },
