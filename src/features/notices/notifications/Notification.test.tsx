@@ -20,6 +20,12 @@ test.each([
     { screen: ROUTES.resourceView, params: { type: 'homework', date: 'd', id: 4 } },
   ],
   ['Notes', { metadata: { note_id: 4 } }, true, { screen: ROUTES.resourceView, params: { type: 'notes', id: 4 } }],
+  [
+    'Syllabus',
+    inner({ metadata: { note_id: 4 } }),
+    true,
+    { screen: ROUTES.resourceView, params: { type: 'syllabus', id: 4 } },
+  ],
   ['Notice', inner({ note_id: 5 }), true, { screen: ROUTES.noticeShow, params: { type: 'notice', id: 5 } }],
   ['Student Attendance', { batch_id: 2 }, false, { screen: ROUTES.quickAttendance, params: { batch_id: 2 } }],
   ['Calendar Events', { assignTo: 1, holiday_for: 2 }, true, { screen: ROUTES.calendar, params: { assignFor: 1 } }],
@@ -40,9 +46,13 @@ test.each([
   ['Fees', 'null', true, { screen: ROUTES.feesStudent, metaData: {} }],
   [
     'chat notification',
-    { sender_id: 3 },
+    { sender_id: 3, sender_name: 'D&#039;Souza' },
     true,
-    { screen: ROUTES.chat, metaData: { sender_id: 3 }, params: { receiverId: 3 } },
+    {
+      screen: ROUTES.chat,
+      metaData: { sender_id: 3, sender_name: 'D&#039;Souza' },
+      params: { receiverId: 3, receiverName: "D'Souza" },
+    },
   ],
   ['chat notification', {}, true, undefined],
   ['Notice', '', true, undefined],
