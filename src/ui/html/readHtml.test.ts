@@ -29,6 +29,15 @@ test.each([
   ['<b></b><br></br></i>x', {}],
 ])('the look of %s', (html, look) => expect(readHtml(html).pop()?.runs).toEqual([{ text: 'x', ...look }]))
 
+test('a picture from the web stands on a line of its own', () => {
+  const html = 'a<img src="https://a.example/b.png" onerror="alert(1)">c<img src="javascript:alert(1)"><img src="x">'
+  expect(readHtml(html).map(({ picture, runs }) => picture ?? runs[0]?.text)).toEqual([
+    'a',
+    'https://a.example/b.png',
+    'c',
+  ])
+})
+
 test('a line is aligned like the nearest block that says how', () => {
   const lines = readHtml('<div style="text-align: center"><p>a</p><p align="right">b</p></div>c')
   expect(lines.map(({ align }) => align)).toEqual(['center', 'right', undefined])

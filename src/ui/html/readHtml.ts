@@ -59,6 +59,8 @@ const LONGEST_SPAN = 30
 const HIDDEN = /^(script|style|iframe|template|title)$/
 const COLOR = /^(#[\da-f]{3,8}|rgba?\([\d\s.,]+\)|[a-z]+)$/
 const WEB_ADDRESS = /^https?:\/\/[^\s/]/i
+/** Some editors write the picture itself into the text. */
+const PICTURE = /^(https?:\/\/[^\s/]|data:image\/)/i
 
 function ruleOf(style: string | undefined, property: string) {
   const rules = style?.toLowerCase().split(';') ?? []
@@ -145,7 +147,7 @@ export function readHtml(html: string | null | undefined, isEscaped = true): Lin
         line = undefined
       }
       const picture = tag === 'img' && given.src?.trim()
-      if (picture && WEB_ADDRESS.test(picture) && !here().isHidden) {
+      if (picture && PICTURE.test(picture) && !here().isHidden) {
         line = undefined
         openLine().picture = picture
         line = undefined
