@@ -61,6 +61,23 @@ test('an edit waits for its notice, and keeps the stored audience though the lis
   })
 })
 
+test('a school notice that becomes one for classes reaches all of them', async () => {
+  const stored = { id: 1, notice_type: 1, payload: { title: 'Fair', description: 'On Monday' } }
+  const { school } = await renderScreen('noticeForm', {
+    as: 'admin@demo.school',
+    params: { mode: 'edit', id: 1 },
+    school: { 'notice/show': { status: true, data: stored } },
+  })
+  fireEvent.press(await screen.findByText('School Notice'))
+  fireEvent.press(await screen.findByText('Notice for Class'))
+  await screen.findByText('16 Selected')
+  await send()
+  await waitFor(() =>
+    expect(school.requests.at(-1)?.body).toMatchObject({ noticeType: 3, section_id: [{ id: 1 }, { id: 2 }] }),
+  )
+  expect(school.requests.at(-1)?.body.batchId).toHaveLength(16)
+})
+
 test('a teacher starts on the kind they may send, and keeps the form when it reaches nobody', async () => {
   const nobody = { 'notice/create': 410 }
   const { school } = await renderScreen('noticeForm', { as: 'faculty@demo.school', school: nobody })

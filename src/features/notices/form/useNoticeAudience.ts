@@ -9,13 +9,17 @@ import type { Values } from './noticeValues'
 
 const rowsOf = <Row>(reply: { data?: Row[] }) => reply.data
 
-/** Gives the pickers of the chosen kind. The options of both kinds load and tick themselves from the start. */
+/**
+ * Gives the pickers of the chosen kind. In a new notice, the options of both kinds load and tick themselves from the
+ * start. In a stored one, those for classes wait until it is of that kind.
+ */
 export function useNoticeAudience(form: UseFormReturn<Values>, kind: number | undefined, stored?: NoticeRecord) {
   const isSilent = !!stored
-  const hasClasses = !stored || kindOf(stored) === KIND.classes
-  // A new notice starts with the classes of all sections, which the server gives for an empty list.
-  const [isNarrowed, setNarrowed] = useState(!!stored)
-  const ticksAllStaff = !stored || (!!stored.payload && kindOf(stored) !== KIND.employees)
+  const hasClasses = () => !stored || kind === KIND.classes
+  // A notice that becomes one of another kind starts with everybody of that kind, like a new one.
+  const ticksAll = (own: number) => !stored || (!!stored.payload && kindOf(stored) !== own)
+  // So it starts with the classes of all sections, which the server gives for an empty list.
+  const [isNarrowed, setNarrowed] = useState(!ticksAll(KIND.classes))
 
   const employees = useAudience(
     [
@@ -39,7 +43,7 @@ export function useNoticeAudience(form: UseFormReturn<Values>, kind: number | un
         ),
       },
     ],
-    { form, all: ticksAllStaff || 'afterPick' },
+    { form, all: ticksAll(KIND.employees) || 'afterPick' },
   )
 
   const classes = useAudience(
@@ -48,23 +52,23 @@ export function useNoticeAudience(form: UseFormReturn<Values>, kind: number | un
         ...SECTION,
         placeholder: 'select_section',
         many: true,
+        when: hasClasses,
         onPick: () => setNarrowed(true),
-        load: optionsFrom(
-          lookups.getSectionListByUser,
-          ({ place }) => (hasClasses ? { ...place, isSilent: true } : undefined),
-          rowsOf,
-        ),
+        load: optionsFrom(lookups.getSectionListByUser, ({ place }) => ({ ...place, isSilent: true }), rowsOf),
       },
       {
         ...CLASS,
         placeholder: 'select_class',
         many: true,
+        when: hasClasses,
         load: optionsFrom(
           lookups.getClassListByMultiSection,
-          ({ place, userId, ids }) =>
-            hasClasses
-              ? { ...place, user_id: userId, section_id: isNarrowed ? ids('section') : [], isSilent }
-              : undefined,
+          ({ place, userId, ids }) => ({
+            ...place,
+            user_id: userId,
+            section_id: isNarrowed ? ids('section') : [],
+            isSilent,
+          }),
           rowsOf,
         ),
       },
@@ -90,7 +94,7 @@ export function useNoticeAudience(form: UseFormReturn<Values>, kind: number | un
         ),
       },
     ],
-    { form, all: !stored || 'afterPick' },
+    { form, all: ticksAll(KIND.classes) || 'afterPick' },
   )
 
   if (kind === KIND.employees) return employees
