@@ -63,26 +63,28 @@ test('a formatted class notice reaches its batch, and its reader is counted', as
   await expect(page.getByText(/^Roll No\./)).toHaveText(['Roll No. 1'])
 })
 
-test('an edit sends an untouched text as it came, and keeps the list and colour of a changed one', async ({
+test('an edit sends an untouched text as it came, and keeps what a changed one holds besides text', async ({
   page,
   school,
   openRoute,
 }) => {
-  const description =
-    '<ul><li><a href="https://a.example">one</a> <a href="javascript:alert(1)">two</a></li></ul><div><font color="#c1121f">red</font><img src=x onerror="alert(1)"></div>'
+  const table = '<table border="1"><tbody><tr><td><font color="#c00">Bus</font></td><td>7:30</td></tr></tbody></table>'
+  const description = `${table}<ul><li><a href="https://a.example">one</a> <a href="javascript:alert(1)">two</a></li></ul><div><font color="#c1121f">red</font><img src="x.png" onerror="alert(1)"></div>`
   const payload = { title: '<marquee>Fair</marquee>', description }
   await school.next({ path: 'notice/show', body: { data: { id: 1, notice_type: 1, payload } } })
   await openRoute('noticeForm', { params: { mode: 'edit', id: 1 } })
   await editor(page, 'Title').click()
   await editor(page, 'Description').getByText('red').click()
   await page.keyboard.press('End')
+  await page.keyboard.press('ArrowLeft')
   await page.keyboard.type('!')
   await button(page, 'Send').click()
   await expect(page.getByText('Notice Updated Successfully')).toBeVisible()
   const { body } = (await school.requests('notice/update'))[0]!
   expect(body.title).toBe(payload.title)
-  expect(body.description).toMatch(
-    /^<ul><li>.*href="https:\/\/a.example".*<\/ul><p><span style="color: .*red!<\/span><\/p>$/,
+  expect(body.description.slice(0, table.length)).toBe(table)
+  expect(body.description.slice(table.length)).toMatch(
+    /^<ul><li>.*href="https:\/\/a.example".*<\/ul><p><span style="color: .*red!<\/span><img src="x.png"><\/p>$/,
   )
   expect(body.description).not.toContain('alert')
 })

@@ -8,6 +8,7 @@ import { EditorContent, useEditor, useEditorState, type ChainedCommands, type Ed
 import { StarterKit } from '@tiptap/starter-kit'
 import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom'
 import { useEffect, useEffectEvent, useRef, useState, type Ref } from 'react'
+import { KEPT_MARKUP, modernised } from './keptMarkup'
 
 const EXTENSIONS = [
   StarterKit.configure({
@@ -20,6 +21,7 @@ const EXTENSIONS = [
   Color,
   Subscript.extend({ excludes: 'superscript' }),
   Superscript.extend({ excludes: 'subscript' }),
+  ...KEPT_MARKUP,
 ]
 
 const COMMANDS = {
@@ -52,17 +54,14 @@ const activeIn = (editor: Core) => [
   ...(editor.isActive('heading') ? [`heading${editor.getAttributes('heading').level}`] : []),
 ]
 
-/** Older notices hold their colours in `font` and their lines in `div`, which the schema would drop. */
-const modernised = (html: string) =>
-  html
-    .replace(/<font\b[^>]*?\bcolor=["']?([#\w]+)[^>]*>/gi, '<span style="color: $1">')
-    .replace(/<(\/?)font\b/gi, '<$1span')
-    .replace(/<div(\s[^>]*)?>((?:(?!<\/?(?:div|p|h\d|[ou]l)\b).)*)<\/div>/gi, '<p$1>$2</p>')
-
 const CSS = `
-.rich-text { position: relative; width: 100%; font-size: 16px; line-height: 1.5 }
+.rich-text { position: relative; contain: paint; width: 100%; font-size: 16px; line-height: 1.5 }
 .rich-text .tiptap { box-sizing: border-box; padding: 12px; outline: none; overflow-wrap: anywhere }
 .rich-text .tiptap :is(p, h1, h2, h3, h4, h5, h6, ul, ol) { margin: 0 }
+.rich-text .tiptap img { max-width: 100%; height: auto }
+.rich-text .tiptap > table { display: block; width: auto; max-width: 100%; border: 0; overflow: auto }
+.rich-text .tiptap > table * { pointer-events: none }
+.rich-text .tiptap > table :is(td, th) { border: 1px solid #ccc; padding: 4px 8px }
 .rich-text .hint { position: absolute; top: 12px; left: 12px; pointer-events: none }`
 
 type Props = {
@@ -119,7 +118,7 @@ export default function Editor({ ref, html, label, placeholder, disabled, look, 
       isEdited.current = true
       const now = editor.getHTML()
       if (now === start.current?.read) on.onChange(start.current.given)
-      else on.onChange(editor.getText().trim() ? now : '')
+      else on.onChange(editor.getText().trim() || /<(table|img)\b/.test(now) ? now : '')
     },
   })
 
