@@ -16,14 +16,15 @@ export type DialogRow = {
 
 const ENTER = { duration: 300, easing: Easing.out(Easing.cubic) }
 const FADE = { duration: 150 }
-// The delay keeps the loader from flashing, or swallowing a press, when the reply is quick.
-const LOADER_DELAY = 150
+// Most replies arrive before the loader darkens the screen, which would look like a flash. It catches touches earlier.
+const LOADER_DELAY = 600
+const LOADER_CATCHES = 300
 // After this time the back button closes the loader, so that a reply that doesn't come can't lock the phone.
 const LOADER_PATIENCE = 10_000
 const MOTIONS = {
   sheet: { enter: ENTER, leave: { duration: 500, easing: Easing.inOut(Easing.exp) } },
   centre: { enter: ENTER, leave: FADE },
-  loader: { enter: { ...FADE, delay: LOADER_DELAY }, leave: { ...FADE, easing: Easing.in(Easing.cubic) } },
+  loader: { enter: { duration: 200, delay: LOADER_DELAY }, leave: { ...FADE, easing: Easing.in(Easing.cubic) } },
 }
 
 export function DialogStack({ rows, children }: { rows: Record<DialogName, DialogRow>; children: ReactNode }) {
@@ -78,6 +79,12 @@ const Dialog = memo(function Dialog({ dialog, row, isTop }: { dialog: OpenDialog
     move.start(({ finished }) => finished && (dialog.closing ? drop(dialog) : setArrived(true)))
     return () => move.stop()
   }, [dialog, isLoader, shown, enter, leave])
+
+  useEffect(() => {
+    if (!isLoader) return
+    const timer = setTimeout(() => setArrived(true), LOADER_CATCHES)
+    return () => clearTimeout(timer)
+  }, [isLoader])
 
   const [fade] = useState(() => ({ opacity: Animated.multiply(shown, backdrop) }))
   const slide = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] }
