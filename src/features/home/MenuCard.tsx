@@ -33,7 +33,7 @@ const MenuCell = memo(function MenuCell({ item, index }: { item: MenuItem; index
           fontWeight={Platform.OS === 'ios' ? 'medium' : 'bold'}
           color={COLORS.black}
           numberOfLines={2}
-          style={styles.name}
+          style={[styles.name, t(item.name).length > 20 && styles.long]}
         >
           {t(item.name)}
         </AppText>
@@ -90,8 +90,9 @@ export const useMenuCategoryStyle = makeStyle(({ colors, hp, fs, width }) => {
     row: { flexDirection: 'row' },
     cell: { width: side, height: side, margin: 7, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
     icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-    // The font is small enough for the longest names to fit on two lines.
-    name: { marginTop: 3, paddingHorizontal: 2, fontSize: Math.min(fs(14), side / 8.8), textAlign: 'center' },
+    name: { marginTop: 3, paddingHorizontal: 2, fontSize: fs(14), textAlign: 'center' },
+    // The longest names fit on two lines only in a smaller font.
+    long: { fontSize: Math.min(fs(14), side / 8.8) },
     badge: { top: -6, right: 14 },
   }
 })
