@@ -14,16 +14,9 @@ export const Capitalised = (text: AppTextProps) => (
 
 /** Draws the title of an `InfoCard` with the first letter of each word in capitals. */
 export const CapitalisedTitle = (text: AppTextProps) => (
-  <AppText
-    fontWeight="semiBold"
-    color={COLORS.black}
-    textTransform="capitalize"
-    style={useCapitalisedStyle().title}
-    {...text}
-  />
+  <AppText size={16} fontWeight="semiBold" color={COLORS.black} textTransform="capitalize" {...text} />
 )
 
 const useCapitalisedStyle = makeStyle(({ fs }) => ({
   value: { fontSize: fs(14), maxWidth: '100%' },
-  title: { fontSize: fs(16) },
 }))

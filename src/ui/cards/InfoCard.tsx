@@ -29,7 +29,7 @@ export function InfoCard({ title, subtitle, lead, badge, rows, children, foot, a
   const hasActions = present(actions).length > 0
   const names = (
     <>
-      <Plain fontWeight="semiBold" color={COLORS.black} style={styles.title}>
+      <Plain size={16} fontWeight="semiBold" color={COLORS.black}>
         {title}
       </Plain>
       <Plain color={COLORS.muted} style={styles.small}>
@@ -50,7 +50,7 @@ export function InfoCard({ title, subtitle, lead, badge, rows, children, foot, a
         )}
         {!!badge && (
           <View style={styles.badge}>
-            <Plain fontWeight="semiBold" color={COLORS.black} style={styles.title}>
+            <Plain size={16} fontWeight="semiBold" color={COLORS.black}>
               {badge}
             </Plain>
           </View>
@@ -89,7 +89,6 @@ export function InfoCard({ title, subtitle, lead, badge, rows, children, foot, a
 const useInfoCardStyle = makeStyle(({ colors, fs }) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   grow: { flex: 1 },
-  title: { fontSize: fs(16) },
   small: { fontSize: fs(14) },
   badge: { maxWidth: '40%' },
   foot: { paddingTop: 10, borderTopWidth: 1, borderTopColor: colors.antiFlashWhite },

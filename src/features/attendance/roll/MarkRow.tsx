@@ -51,6 +51,6 @@ export function MarkRow({ row, changes }: CardProps<Person, { changes: Changes }
 const useMarkRowStyle = makeStyle(({ colors, fs }) => ({
   card: { gap: 2, paddingTop: 4, paddingBottom: 10, paddingHorizontal: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, marginRight: -6 },
-  title: { flex: 1, fontSize: fs(15) },
+  title: { flex: 1, fontSize: Math.max(fs(15), 14) },
   note: { paddingHorizontal: 10, paddingVertical: 8, borderRadius: 8, backgroundColor: colors.inputBg },
 }))
