@@ -47,7 +47,9 @@ export function StripedTable<Row>({ columns, list, empty }: Props<Row>) {
             {cells(({ cell }) => cell(row, index))}
           </View>
         ))}
-        {list.status === 'failed' && <TryAgain load={{ reload: list.more, reason: list.reason }} />}
+        {list.status === 'failed' && (
+          <TryAgain load={{ reload: list.more, reason: list.reason }} isAlone={!list.rows.length} />
+        )}
         {list.status === 'ready' && !list.rows.length && empty && <EmptyView actionName={empty} />}
       </ScrollView>
     </View>

@@ -60,7 +60,7 @@ export default function BranchList({ route }: StaticScreenProps<{ from?: string 
           </Enter>
         ))}
         {failed ? (
-          <TryAgain load={load} />
+          <TryAgain load={load} isAlone />
         ) : (
           !isLoading && !branches.length && <EmptyView actionName={{ text: 'Branch' }} />
         )}

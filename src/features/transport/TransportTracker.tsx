@@ -25,7 +25,7 @@ export default function TransportTracker(_props: Props) {
   const details = load.data?.data
 
   if (load.isLoading) return null
-  if (load.failed) return <TryAgain load={load} />
+  if (load.failed) return <TryAgain load={load} isAlone />
   if (!isGiven(details)) return <EmptyView actionName="records" />
 
   const hasPickup = isGiven(details.pickup_route)

@@ -14,7 +14,7 @@ export const NoRecordYet = ({ load, footer }: Props) => (
     {load.isLoading || load.isReloading ? (
       <ActivityIndicator size="large" color={COLORS.primary} />
     ) : (
-      <TryAgain load={load} />
+      <TryAgain load={load} isAlone />
     )}
   </FormPage>
 )

@@ -143,7 +143,7 @@ export function PagedList<Row, On extends object = object>({ ref, ...props }: Pa
     )
   }
 
-  const tryAgain = status === 'failed' && <TryAgain load={{ reload: more, reason }} />
+  const tryAgain = status === 'failed' && <TryAgain load={{ reload: more, reason }} isAlone={!rows.length} />
   // Whoever pulls is at the list's top, and wouldn't see a failure at its end.
   const atTop = isPulled && tryAgain
   const foot =

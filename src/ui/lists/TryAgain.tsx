@@ -8,15 +8,19 @@ type Load = { reload: () => void; reason?: string }
 type Props = {
   /** The school's own `reason`, if it gave one, replaces "Something went wrong". */
   load: Load
+  /** When this is set, nothing else is there, and this stands where the empty view would. */
+  isAlone?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-export function TryAgain({ load: { reload, reason }, style }: Props) {
+export function TryAgain({ load: { reload, reason }, isAlone, style }: Props) {
   const styles = useTryAgainStyle()
   const say = useSay()
   return (
-    <View style={[styles.failed, style]}>
-      <AppText color={COLORS.text}>{reason ?? say('something_went_wrong')}</AppText>
+    <View style={[styles.failed, isAlone && styles.alone, style]}>
+      <AppText size={18} fontWeight="medium" color={COLORS.black} style={styles.reason}>
+        {reason ?? say('something_went_wrong')}
+      </AppText>
       <Touch onPress={() => reload()} style={styles.again}>
         <AppText fontWeight="medium" color={COLORS.primary}>
           {say('try-again')}
@@ -32,7 +36,16 @@ export function TryFailed({ loads }: { loads: (Load & { failed: boolean })[] }) 
   return failed[0] && <TryAgain load={{ ...failed[0], reload: () => failed.forEach(({ reload }) => reload()) }} />
 }
 
-const useTryAgainStyle = makeStyle(() => ({
-  failed: { alignItems: 'center', padding: 24, gap: 4 },
-  again: { padding: 12 },
+const useTryAgainStyle = makeStyle(({ colors, hp }) => ({
+  failed: { alignItems: 'center', justifyContent: 'center', padding: 16, gap: 12 },
+  alone: { minHeight: hp(300) },
+  reason: { textAlign: 'center' },
+  again: {
+    height: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: colors.primary,
+  },
 }))

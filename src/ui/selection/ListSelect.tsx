@@ -106,7 +106,7 @@ export function ListSelect<Row extends SelectListItem>({
   const labelOf = ({ name = '', firstName, lastName }: Row) =>
     fromScreen === 'faculty' ? [firstName, lastName].filter(Boolean).join(' ') : t(name)
   const isLoading = !!load && (load.isLoading || load.isReloading)
-  const empty = load?.failed && !items.length ? <TryAgain load={load} /> : <EmptyView actionName="records" />
+  const empty = load?.failed && !items.length ? <TryAgain load={load} isAlone /> : <EmptyView actionName="records" />
 
   return (
     <View style={styles.fill}>
@@ -130,7 +130,7 @@ export function ListSelect<Row extends SelectListItem>({
         ListEmptyComponent={isLoading ? null : empty}
         renderItem={({ item }) => (
           <Touch role={role} aria-checked={isMarked(item.id)} style={styles.row} onPress={() => press(item)}>
-            <AppText size={size} color={COLORS.text} style={styles.fill}>
+            <AppText size={size} color={COLORS.muted} style={styles.fill}>
               {labelOf(item)}
             </AppText>
             {mark(isMarked(item.id))}

@@ -59,7 +59,11 @@ export default function Attendance({ route }: Props) {
         </Card>
       </Enter>
       {isDaily && <AttendanceKPIs results={days} />}
-      {hasFailed ? <TryAgain load={{ reload: retry, reason }} /> : isEmpty && <EmptyView actionName="attendance" />}
+      {hasFailed ? (
+        <TryAgain load={{ reload: retry, reason }} isAlone />
+      ) : (
+        isEmpty && <EmptyView actionName="attendance" />
+      )}
       {isDaily && days?.map((row, at) => <SingleAttendance key={at} data={row} />)}
       {subjects.map((row, at) => (
         <MultiAttendance key={at} data={row} />

@@ -59,7 +59,7 @@ export function WeekView({ date, setDate, load, hasTimetable, children }: Props)
       {/* The periods hold no button, so a keyboard can scroll them only if the page itself takes the focus. */}
       <PullPage onPull={refresh} tabIndex={0} style={styles.page} contentContainerStyle={styles.content}>
         {load.failed ? (
-          <TryAgain load={load} />
+          <TryAgain load={load} isAlone />
         ) : (
           !load.isLoading && (isEmpty ? <EmptyView actionName="timetable" /> : children)
         )}

@@ -50,7 +50,7 @@ export default function CollectFees({ route: { params } }: StaticScreenProps<Par
 
   const banks = { items: options(permissions.data?.data?.bank_names), from: permissions }
   if (details.isLoading) return null
-  if (!details.data?.data) return <TryAgain load={details} />
+  if (!details.data?.data) return <TryAgain load={details} isAlone />
   return <FeeForm {...params} details={details.data.data} banks={banks} />
 }
 
@@ -142,4 +142,6 @@ function FeeForm({
   )
 }
 
-const styles = StyleSheet.create({ adjust: { minWidth: 100, height: 42, paddingHorizontal: 12, marginVertical: 0 } })
+const styles = StyleSheet.create({
+  adjust: { minWidth: 100, height: '100%', paddingHorizontal: 12, marginVertical: 0 },
+})

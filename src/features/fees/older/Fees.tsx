@@ -27,7 +27,7 @@ export default function Fees() {
   )
 
   if (load.isLoading) return null
-  if (load.failed) return <TryAgain load={load} />
+  if (load.failed) return <TryAgain load={load} isAlone />
   if (!load.data) return <EmptyView actionName="fees" />
 
   const { admissionDate, fees, discount, paidFees, installment, payOnDate } = load.data

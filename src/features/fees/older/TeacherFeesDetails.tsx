@@ -23,7 +23,7 @@ export default function TeacherFeesDetails({ route }: StaticScreenProps<{ studen
   const load = useLoad(useWithToken(useGetStudentFeesDetailsMutation()), { studentId, branchId })
 
   if (load.isLoading) return null
-  if (!load.data) return <TryAgain load={load} />
+  if (!load.data) return <TryAgain load={load} isAlone />
 
   const account = load.data.studentFeesDetails
   const [total, discount] = [whole(account?.totalFees), whole(account?.discount)]

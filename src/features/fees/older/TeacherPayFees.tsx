@@ -51,7 +51,7 @@ export default function TeacherPayFees({ route: { params } }: StaticScreenProps<
 
   // Only the reply tells whether the school itemises, so there is no form without it.
   if (load.isLoading) return null
-  if (!load.data) return <TryAgain load={load} />
+  if (!load.data) return <TryAgain load={load} isAlone />
   return <PaymentForm {...params} details={load.data} />
 }
 

@@ -37,7 +37,7 @@ export default function OnlineExamResult({ route }: StaticScreenProps<{ id: Id; 
       {exam ? (
         <Result exam={exam} result={student_result} isFromExam={from === 'exam'} />
       ) : (
-        !details.isLoading && !details.isReloading && <TryAgain load={details} />
+        !details.isLoading && !details.isReloading && <TryAgain load={details} isAlone />
       )}
     </ScrollView>
   )

@@ -31,7 +31,7 @@ export default function OnlineExamQuestionList({ route }: StaticScreenProps<{ id
   const details = useLoad(useGetOnlineExamDetailsMutation(), { id })
   const exam = details.data?.data?.exam
   if (exam?.questions?.length) return <Sitting id={id} exam={exam} />
-  return <Page>{!details.isLoading && !details.isReloading && <TryAgain load={details} />}</Page>
+  return <Page>{!details.isLoading && !details.isReloading && <TryAgain load={details} isAlone />}</Page>
 }
 
 const EXAM_ROUTES: string[] = [
