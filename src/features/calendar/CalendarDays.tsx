@@ -87,7 +87,7 @@ const DayEntries = memo(function DayEntries({ day, spans, hasReply, eventId, onO
 
 const useCalendarDaysStyle = makeStyle(({ colors, hp }) => ({
   spinner: { height: hp(300) },
-  month: { paddingHorizontal: 8 },
+  month: { paddingHorizontal: 8, paddingBottom: 8 },
   date: { paddingHorizontal: 16, paddingVertical: 8, backgroundColor: colors.mainBg },
   empty: { height: 'auto' },
 }))

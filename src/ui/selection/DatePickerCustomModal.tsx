@@ -86,7 +86,8 @@ export default function DatePickerCustomModal({ modal }: { modal: { params: Date
 }
 
 const useDatePickerCustomModalStyle = makeStyle(({ hp }) => ({
-  calendar: { minHeight: hp(376), paddingHorizontal: 16, paddingVertical: 8 },
+  // A month of six weeks fits, so the sheet keeps its height, and the arrows their place, when the month is turned.
+  calendar: { minHeight: Math.max(hp(376), 336), paddingHorizontal: 16, paddingVertical: 8 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
   button: { minWidth: 70, height: 40, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
 }))

@@ -17,9 +17,8 @@ export const weekFrom = (first: Dayjs) => Array.from({ length: 7 }, (_, at) => f
 
 type GridDay = { day: string; number: number; label: string; weekday: string; isInMonth: boolean }
 
-// A month always has six weeks, so that nothing under the finger moves when it is turned.
 const weeksOf = (month: Dayjs): GridDay[][] =>
-  Array.from({ length: 6 }, (_, at) =>
+  Array.from({ length: Math.ceil((month.day() + month.daysInMonth()) / 7) }, (_, at) =>
     weekFrom(month.startOf('week').add(at, 'week')).map((date) => ({
       day: wire(date),
       number: date.date(),
