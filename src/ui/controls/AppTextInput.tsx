@@ -82,7 +82,11 @@ export function AppTextInput({
   const background = !row && !editable ? COLORS.disableInput : isFocused ? COLORS.inputFocusedBg : idle
 
   return (
-    <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style} focused={isFocused}>
+    <FieldFrame
+      {...{ label, showAsterisk, error, style }}
+      focused={isFocused}
+      onLabelPress={() => field.current?.focus()}
+    >
       {(errorId) => (
         <View
           style={[

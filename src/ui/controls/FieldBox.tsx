@@ -23,6 +23,8 @@ type Props = {
   onPress: () => void
 }
 
+const LABEL = { top: 21, bottom: 6 }
+
 /** This is the box of a field that opens a picker instead of the keyboard. */
 export function FieldBox({ label, text = '', color = COLORS.black, left, right, errorId, textStyle, ...state }: Props) {
   const styles = useFieldBoxStyle()
@@ -34,6 +36,8 @@ export function FieldBox({ label, text = '', color = COLORS.black, left, right, 
       aria-label={[label && say(label), text].filter(Boolean).join(', ')}
       {...{ 'aria-describedby': errorId }}
       opacity={0.5}
+      // The label above belongs to the target.
+      hitSlop={label ? LABEL : undefined}
       disabled={disabled}
       onPress={onPress}
       style={[styles.box, { backgroundColor }]}

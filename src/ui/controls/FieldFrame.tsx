@@ -14,6 +14,7 @@ export type FieldProps = {
 
 type Props = FieldProps & {
   focused?: boolean
+  onLabelPress?: () => void
   /** The callback receives the id that links the field to its error message. */
   children: (errorId: string | undefined) => ReactNode
 }
@@ -22,14 +23,19 @@ type Props = FieldProps & {
 export const FrameRef = createContext<Ref<View>>(null)
 
 /** Draws the label above a field and the error message below it. */
-export function FieldFrame({ label, showAsterisk, error, style, focused, children }: Props) {
+export function FieldFrame({ label, showAsterisk, error, style, focused, onLabelPress, children }: Props) {
   const styles = useFieldFrameStyle()
   const say = useSay()
   const id = useId()
   return (
     <View ref={use(FrameRef)} style={[label ? styles.labelled : styles.bare, style]}>
       {label !== null && (
-        <AppText fontWeight="medium" color={focused ? COLORS.primary : COLORS.black}>
+        <AppText
+          fontWeight="medium"
+          color={focused ? COLORS.primary : COLORS.black}
+          style={styles.label}
+          onPress={onLabelPress}
+        >
           {label && say(label)}
           {showAsterisk && (
             <AppText size={16} color={COLORS.toastError}>
@@ -57,6 +63,8 @@ export function FieldFrame({ label, showAsterisk, error, style, focused, childre
 
 const useFieldFrameStyle = makeStyle(({ hp }) => ({
   labelled: { minHeight: hp(84), paddingBottom: hp(12) },
+  // A larger asterisk doesn't make the line taller.
+  label: { lineHeight: 21 },
   error: { marginTop: 2 },
   bare: { minHeight: hp(50) },
 }))
