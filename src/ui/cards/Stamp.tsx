@@ -3,7 +3,7 @@ import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '../controls/AppText'
 
-/** The stamp lies across its card and ignores touches, so the buttons under it still work. */
+/** The stamp lies across its card, under the texts, and ignores touches, so the card's buttons still work. */
 export function Stamp({ label, color = COLORS.toastError }: { label: Words; color?: string }) {
   return (
     <View style={styles.cover}>
@@ -15,6 +15,13 @@ export function Stamp({ label, color = COLORS.toastError }: { label: Words; colo
 }
 
 const styles = StyleSheet.create({
-  cover: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  cover: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: -1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   stamp: { opacity: 0.3, transform: [{ rotate: '-28deg' }] },
 })

@@ -63,6 +63,7 @@ export function ExamListCard({
       <InfoCard title={row.exam_name} badge={visibility} rows={rows}>
         <View style={[styles.wrap, styles.actions]}>
           <IconRow
+            style={styles.icons}
             actions={[
               viewAction(() => on.view(row)),
               mayEdit && editAction(() => on.edit(row)),
@@ -92,5 +93,7 @@ export function StudentExamCard({ row, index, view, download }: CardProps<ExamRe
 
 const useExamListCardStyle = makeStyle(({ colors }) => ({
   wrap: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  // The first icon stands under the texts, in spite of the padding that makes it easy to press.
+  icons: { marginLeft: -10 },
   actions: { paddingVertical: 8, borderTopWidth: 1, borderBottomWidth: 1, borderColor: colors.antiFlashWhite },
 }))
