@@ -90,8 +90,8 @@ export const useMenuCategoryStyle = makeStyle(({ colors, hp, fs, width }) => {
     row: { flexDirection: 'row' },
     cell: { width: side, height: side, margin: 7, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
     icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-    name: { marginTop: 3, paddingHorizontal: 2, fontSize: fs(14), textAlign: 'center' },
-    // The longest names fit on two lines only in a smaller font.
+    // The longest word fits on a line, and the longest names in a smaller font on two.
+    name: { marginTop: 3, paddingHorizontal: 2, fontSize: Math.min(fs(14), side / 7.5), textAlign: 'center' },
     long: { fontSize: Math.min(fs(14), side / 8.8) },
     badge: { top: -6, right: 14 },
   }
