@@ -103,10 +103,11 @@ test('a student of another branch is opened there, and the search returns to its
   await expect.poll(async () => (await school.requests('get-institute-modules')).at(-1)!.query.branch_id).toBe('1')
   expect(await school.requests('student-global-search')).toHaveLength(1)
 
-  // A notification leads past the search, and mustn't leave the app in the other branch.
+  // A notification leads past the search, and mustn't leave the app in the other branch, nor wait for the rights there.
   await button(page, 'View').click()
   await button(page, 'Yes').click()
   await expect(shown(page, 'Batch: 2-B')).toBeVisible()
+  await school.next({ path: 'role-access-list', status: 503, times: 2 })
   await page.evaluate(() => new BroadcastChannel('push').postMessage({ title: 'Attendance' }))
   await page.getByLabel('Notification: Attendance').click()
   await expect(page).toHaveURL('/App/Home')

@@ -45,14 +45,15 @@ export type AuthState = {
   language: string
   academicYearId?: Id
   academicYearName?: string
-  /** While staff look at a student of another branch or year, this holds the place that they came from. */
-  visitedFrom?: Place
+  /** While staff look at a student of another branch or year, this holds the place that they came from, and its rights. */
+  visitedFrom?: Place & Rights
   dateFormat: string
   /** This stops a second birthday greeting, even if the server's record says that one is still due. */
   isGreeted: boolean
 }
 
 type Place = Partial<Pick<AuthState, 'branchId' | 'branchName' | 'academicYearId' | 'academicYearName'>>
+type Rights = Pick<AuthState, 'permissionList' | 'userPermissionList' | 'instituteModules' | 'areRightsKnown'>
 
 const initialState: AuthState = {
   reloadApp: false,
@@ -176,7 +177,9 @@ const slice = createSlice({
     },
     setTempBranchYear(state, { payload }: PayloadAction<TempBranchYear>) {
       const { branchId, branchName, academicYearId, academicYearName } = state
-      state.visitedFrom ??= { branchId, branchName, academicYearId, academicYearName }
+      const { permissionList, userPermissionList, instituteModules, areRightsKnown } = state
+      const place = { branchId, branchName, academicYearId, academicYearName }
+      state.visitedFrom ??= { ...place, permissionList, userPermissionList, instituteModules, areRightsKnown }
       moveTo(state, {
         branchId: payload.branch_id,
         branchName: payload.branch_name,
@@ -185,7 +188,8 @@ const slice = createSlice({
       })
     },
     endVisit(state) {
-      if (state.visitedFrom) moveTo(state, state.visitedFrom)
+      // The menu and a tapped notification would wait for the rights, and on a bad network in vain.
+      Object.assign(state, state.visitedFrom)
       delete state.visitedFrom
     },
     setRoleWiseAccess(state, { payload }: PayloadAction<PermissionEntry[]>) {
