@@ -4,10 +4,11 @@ import { openModal } from '@/base/dialogStack'
 import { USER_TYPES } from '@/base/people'
 import { MODALS } from '@/base/routes'
 import type { AppStore } from './store'
-import { setDateFormat, setGreeted } from './slice'
+import { setDateFormat, setGreeted, setProfile } from './slice'
 
 const { me, getUser, getSystemSettings, updateBirthdayStatus } = signInApi.endpoints
 const untracked = { track: false }
+const PATIENCE = 10_000
 
 function isGreetingDue({ getState }: AppStore) {
   const { user, userType, isGreeted } = getState().auth
@@ -37,9 +38,19 @@ export async function getMyData(store: AppStore) {
   if (String(data?.birthday_song_played) === '1' && isGreetingDue(store)) await greet(store)
 }
 
-/** A student can be restored or switched to before their profile has loaded, and only the profile has `unique_id`. */
+/**
+ * A student can be restored or switched to before their profile has loaded, and only the profile has `unique_id`.
+ * A school that keeps silent counts as out of reach, but its late reply still lets the student in.
+ */
 export async function loadMissingProfile({ dispatch, getState }: AppStore) {
   const { user } = getState().auth
-  if (user?.studentId && !user.unique_id)
-    await dispatch(getUser.initiate({ studentId: user.studentId, isSilent: true }, untracked))
+  if (!user?.studentId || user.unique_id) return
+  const reply = dispatch(getUser.initiate({ studentId: user.studentId, isSilent: true }, untracked))
+  let timer
+  const silence = new Promise<void>((resolve) => (timer = setTimeout(resolve, PATIENCE)))
+  await Promise.race([
+    reply,
+    silence.then(() => getState().auth.profile === 'restoring' && dispatch(setProfile('failed'))),
+  ])
+  clearTimeout(timer)
 }

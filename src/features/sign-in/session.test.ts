@@ -296,6 +296,21 @@ describe('signing out', () => {
   })
 })
 
+test('a school that keeps silent at a start counts as out of reach, and its late reply still lets the student in', async () => {
+  await student('student')
+  await startOffline()
+  school.requests.length = 0
+  school.next({ path: 'profileDetails', delay: 15_000 })
+  void restorePerson(store)
+  await arrival('profileDetails')
+  await jest.advanceTimersByTimeAsync(9000)
+  expect(auth().profile).toBe('restoring')
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(auth()).toMatchObject({ profile: 'failed', user: { studentId: AARAV } })
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(auth().isValidUser).toBe(true)
+})
+
 describe("a former person's notifications", () => {
   test.each([
     ['the school stops them', undefined, 1],
