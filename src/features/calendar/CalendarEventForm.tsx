@@ -102,7 +102,7 @@ export default function CalendarEventForm({ route }: StaticScreenProps<Params | 
     ok: eventId ? kind.updated : kind.added,
     denied: false,
     refused: ({ status }) => status === 403 && 'dont_have_permission',
-    then: () => updatePage?.(),
+    onDone: () => updatePage?.(),
     back: true,
   })
 

@@ -55,7 +55,7 @@ function AllEvents() {
     confirm: 'sure_to_delete_event',
     accept: isAccepted,
     ok: 'event_delete_success',
-    then: updatePage,
+    onDone: updatePage,
   })
 
   const add = () => navigate(ROUTES.addCalendarEvent, { updatePage })

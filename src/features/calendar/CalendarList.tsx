@@ -57,7 +57,7 @@ export default function CalendarList({ route }: Props) {
   const [deleteEntry] = useAction(CALLS[from].remove.useMutation(), {
     confirm: ['resources.sure_to_delete', { type: say(from) }],
     ok: ['deleted_successfully', { name: say(from) }],
-    then: updatePage,
+    onDone: updatePage,
   })
   const remove = ({ id }: CalendarEntryRow) => deleteEntry({ id, ...place })
   const view = (row: CalendarEntryRow) =>

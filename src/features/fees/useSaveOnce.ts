@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { Call } from '@/api/call'
 import { useAction, type ActionRules } from '@/ui/hooks/useAction'
 
-type Rules<Arg, Reply> = Pick<ActionRules<Arg, Reply>, 'ok' | 'then'> & {
+type Rules<Arg, Reply> = Pick<ActionRules<Arg, Reply>, 'ok' | 'onDone'> & {
   /** This loads the opener's rows again. */
   reloadOpener?: () => void
 }
@@ -12,7 +12,7 @@ type Rules<Arg, Reply> = Pick<ActionRules<Arg, Reply>, 'ok' | 'then'> & {
  * When no reply came, the school may have booked it all the same, so the next save asks first.
  */
 export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<Rules<Arg, Reply>>) {
-  const { ok, then, reloadOpener } = rules
+  const { ok, onDone, reloadOpener } = rules
   const state = useRef<'unsaved' | 'uncertain' | 'saved'>('unsaved')
   const [isSaved, setSaved] = useState(false)
   const [run] = useAction(call, {
@@ -23,11 +23,11 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<R
       if (status === null) state.current = 'uncertain'
       return undefined
     },
-    then(reply, arg) {
+    onDone(reply, arg) {
       state.current = 'saved'
       setSaved(true)
       reloadOpener?.()
-      return then?.(reply, arg)
+      return onDone?.(reply, arg)
     },
   })
 

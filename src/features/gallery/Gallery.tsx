@@ -57,7 +57,7 @@ export default function Gallery(_props: Props) {
   const [deleteAlbum] = useAction(useDeleteEventGalleryMutation(), {
     confirm: 'sure-to-delete-event',
     ok: 'img_deleted',
-    then: () => onRefresh(),
+    onDone: () => onRefresh(),
   })
   const remove = ({ eventId }: AlbumCard) => deleteAlbum({ id: eventId })
 

@@ -51,12 +51,12 @@ export default function GalleryEvent({ route }: Props) {
     onStored: () => refresh(true),
   })
   const deletion = useDeleteEventImagesMutation()
-  const deleted = { ok: 'img_deleted', then: () => refresh() } as const
+  const deleted = { ok: 'img_deleted', onDone: () => refresh() } as const
   const [deleteOne] = useAction(deletion, { ...deleted, confirm: 'sure_to_delete_image' })
   const [deleteMany] = useAction(deletion, { ...deleted, confirm: 'sure-to-delete-selected-images' })
   const [changeVisibility] = useAction(useEventVisibilityChangeMutation(), {
     ok: 'inquiry.visibility_updated_suceess',
-    then: getEventDetails,
+    onDone: getEventDetails,
   })
 
   const toggle = ({ id }: AlbumImage) => setChosen((old) => toggledId(old, id))

@@ -39,7 +39,7 @@ export default function TransportRoutes() {
   const [updateDriver] = useAction(useUpdateRouteDriverMutation(), {
     accept: (reply) => !!reply?.success,
     ok: false,
-    then({ message }) {
+    onDone({ message }) {
       list.reload()
       showToaster(message || say('transport.driver_update_success'), 'S')
     },

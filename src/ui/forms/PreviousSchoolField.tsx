@@ -33,7 +33,7 @@ type Props = FieldProps & {
 /** The user picks a previous school here, and can add, rename and delete schools without leaving the form. */
 export function PreviousSchoolField({ schools, value, onChangeText, label, ...frame }: Props) {
   const place = usePlace()
-  const rules = { ok: false, then: schools.reload } as const
+  const rules = { ok: false, onDone: schools.reload } as const
   const [create] = useAction(useCreateOldSchoolMutation(), rules)
   const [update] = useAction(useUpdatePreviousSchoolMutation(), rules)
   const [remove] = useAction(useDeletePreviousSchoolMutation(), rules)

@@ -33,8 +33,8 @@ test.each<[string, Rules, Outcome, string | undefined, boolean]>([
 ])('an action tells %s', async (_case, rules, answer, told, isDone) => {
   toasts.set(undefined)
   const { call, asked } = fakeCall()
-  const then = jest.fn()
-  const { result } = renderHook(() => useAction(call, { ...rules, then }))
+  const onDone = jest.fn()
+  const { result } = renderHook(() => useAction(call, { ...rules, onDone }))
   await act(async () => {
     const first = result.current[0]({ id: 1 })
     void result.current[0]({ id: 1 })
@@ -43,14 +43,14 @@ test.each<[string, Rules, Outcome, string | undefined, boolean]>([
   })
   expect(asked).toHaveLength(1)
   expect(toasts.get()?.message).toBe(told)
-  expect(then).toHaveBeenCalledTimes(isDone ? 1 : 0)
+  expect(onDone).toHaveBeenCalledTimes(isDone ? 1 : 0)
 })
 
 test('a success is told after what belongs to it, which may tell an error of its own', async () => {
   const { call, asked } = fakeCall()
   let end = () => {}
-  const then = () => new Promise<void>((resolve) => (end = resolve)).then(() => showToaster('No receipt', 'E'))
-  const { result } = renderHook(() => useAction(call, { ok: 'save', then }))
+  const onDone = () => new Promise<void>((resolve) => (end = resolve)).then(() => showToaster('No receipt', 'E'))
+  const { result } = renderHook(() => useAction(call, { ok: 'save', onDone }))
   toasts.set(undefined)
   await act(async () => {
     void result.current[0]({})
@@ -92,9 +92,9 @@ test.each([
   ['leaves a screen open that has come over it', () => openByName(ROUTES.notice), true, ROUTES.notice],
 ])('a form %s', async (_case, meanwhile, status, inFront) => {
   const { call, asked } = fakeCall()
-  const then = jest.fn()
+  const onDone = jest.fn()
   function Form() {
-    const [save] = useAction(call, { then, back: true })
+    const [save] = useAction(call, { onDone, back: true })
     return <Button title="Save" onPress={() => save({})} />
   }
   const routes = [ROUTES.home, ROUTES.lessonPlanning, ROUTES.lessonPlanningForm].map((name) => ({ name }))
@@ -112,5 +112,5 @@ test.each([
   act(() => meanwhile())
   await act(async () => asked[0]!.answer({ data: { status } }))
   expect(navigation.getCurrentRoute()?.name).toBe(inFront)
-  expect(then).toHaveBeenCalledTimes(status ? 1 : 0)
+  expect(onDone).toHaveBeenCalledTimes(status ? 1 : 0)
 })

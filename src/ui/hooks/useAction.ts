@@ -27,7 +27,7 @@ export type ActionRules<Arg, Reply> = {
   /** This replaces the default test for success, which is a true `status`. */
   accept?: (reply: Reply) => boolean
   /** This runs after every success, even when the user has left the screen. The success is told when it has ended. */
-  then?: (reply: Reply, arg: Arg) => unknown
+  onDone?: (reply: Reply, arg: Arg) => unknown
   /** When this is set, a success goes back, unless the screen is no longer in front. */
   back?: boolean
 }
@@ -59,7 +59,7 @@ export function useOneAtATime<Args extends unknown[], Result>(work: (...args: Ar
 
 /** Sends a write request once, however often it is pressed. `run` resolves to whether it succeeded. */
 export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<ActionRules<Arg, Reply>> = {}) {
-  const { ok, refused, denied = true, then, back } = rules
+  const { ok, refused, denied = true, onDone, back } = rules
   const { accept = (reply: Reply) => !!(reply as ServerReply | undefined)?.status } = rules
   // A dialog stands outside of the navigators, where `useNavigation` would throw.
   const screen = useContext(NavigationContext)
@@ -85,7 +85,7 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
       return false
     }
 
-    const following = then?.(data, arg)
+    const following = onDone?.(data, arg)
     if (back && screen?.isFocused() && screen.canGoBack()) screen.goBack()
     await following
     // The success is told last, or an error of what follows would replace it.

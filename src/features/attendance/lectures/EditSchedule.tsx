@@ -46,7 +46,7 @@ export default function EditSchedule({ route }: Props) {
   })
   const [edit] = useAction(useEditSchedulesMutation(), {
     ok: 'schedule_update_success',
-    then: () => onEditSchedule?.(),
+    onDone: () => onEditSchedule?.(),
     back: true,
   })
 

@@ -28,7 +28,7 @@ export default function TakeScheduleAttendance({ route }: Props) {
   const { changes, everybody } = useRollCall(list.all, body)
   const [send, isSending] = useAction(useSaveAttenScheduleWiseMutation(), {
     ok: isTaken ? 'attendance_update_success' : 'attendance_save_success',
-    then: () => onEditSchedule?.(),
+    onDone: () => onEditSchedule?.(),
     back: true,
   })
 

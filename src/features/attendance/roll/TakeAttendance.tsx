@@ -52,7 +52,7 @@ export default function TakeAttendance({ route }: Props) {
   const [send, isSending] = useAction(useSaveAttendanceNewMutation(), {
     ok: isTaken ? 'attendance_update_success' : 'attendance_save_success',
     refused: 'attendance_not_saved',
-    then: () => getBatchData?.(),
+    onDone: () => getBatchData?.(),
     back: true,
   })
 

@@ -76,7 +76,7 @@ export default function ExamDetails({ route }: Props) {
   const actions = useSubjectExamActions(exam?.id ?? examId, exam?.exam_name, { updateViewPage, updatePage })
   const [publishMany] = useAction(usePublishMultiExamResultMutation(), {
     ok: 'exam.result_published_for_exam',
-    then: () => reloadOpeners({ updateViewPage, updatePage }),
+    onDone: () => reloadOpeners({ updateViewPage, updatePage }),
   })
 
   const mayTick = can('examMarksPublish') && !isClosed(exam)

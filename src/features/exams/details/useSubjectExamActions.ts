@@ -20,9 +20,9 @@ import { momentFields, type ShownExam } from './subjectExams'
 export function useSubjectExamActions(examId: Id, examName: string | undefined, reloads: Reloads) {
   const place = usePlace()
   const { navigate } = useNavigation()
-  const then = () => reloadOpeners(reloads)
-  const [saveMoments] = useAction(useUpdateExamDateTimeMutation(), { ok: false, then })
-  const [publish] = useAction(usePublishExamResultMutation(), { ok: 'exam.result_published_for_exam', then })
+  const onDone = () => reloadOpeners(reloads)
+  const [saveMoments] = useAction(useUpdateExamDateTimeMutation(), { ok: false, onDone })
+  const [publish] = useAction(usePublishExamResultMutation(), { ok: 'exam.result_published_for_exam', onDone })
   const [askPdf] = useDownloadExamMarksPdfMutation()
 
   const opening = (singleExamData: ShownExam) => ({ examId, singleExamData, ...reloads })

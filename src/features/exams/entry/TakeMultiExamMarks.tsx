@@ -61,7 +61,7 @@ export default function TakeMultiExamMarks({ route: { params } }: StaticScreenPr
   const mayUnlock = isSet(branch.data?.data?.exam_attendance)
   const [save] = useAction(useSaveMultiExamMarksMutation(), {
     ok: hasMarks ? 'exam_marks_update_success' : 'exam_marks_saved_success',
-    then: () => reloadOpeners(params),
+    onDone: () => reloadOpeners(params),
     back: true,
   })
 

@@ -56,7 +56,7 @@ export default function TakeNewExamAttendance({ route: { params } }: StaticScree
   })
   const [save, isLoading] = useAction(useSaveExamAttendanceMutation(), {
     ok: wasTaken ? 'attendance_update_success' : 'attendance_save_success',
-    then: () => reloadOpeners(params),
+    onDone: () => reloadOpeners(params),
     back: true,
   })
   const record = list.reply?.data

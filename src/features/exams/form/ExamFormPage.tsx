@@ -38,7 +38,7 @@ type Props = { stored?: { examId: Id; exam: ExamDetail; choices: ExamChoices }; 
 
 const refused = ({ reply }: Refusal<ServerReply>) => !!textOf(reply?.message) && { text: textOf(reply?.message) }
 
-export function ExamFormPage({ stored, updatePage: then }: Props) {
+export function ExamFormPage({ stored, updatePage: onDone }: Props) {
   const styles = useCreateMultiExamStyle()
   const say = useSay()
   const place = usePlace()
@@ -57,7 +57,7 @@ export function ExamFormPage({ stored, updatePage: then }: Props) {
   const offered = subjects.data?.data?.[0]
   const [entries, setEntries] = useStateFor([offered], () => entriesOf(offered?.subjects, stored?.exam))
   const [gradeType, setGradeType] = useStateFor([offered], () => gradeTypeOf(stored?.exam))
-  const saving = { refused, then: () => then?.(), back: true }
+  const saving = { refused, onDone: () => onDone?.(), back: true }
   const [create, isCreating] = useAction(useCreateMultiExamsMutation(), { ...saving, ok: 'exam.exam_create_success' })
   const [update, isUpdating] = useAction(useUpdateMultiExamMutation(), {
     ...saving,

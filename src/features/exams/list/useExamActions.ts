@@ -15,12 +15,12 @@ import { askWhoHears } from '../facts'
 export function useExamActions({ reload: updatePage, patch }: List<ExamRecord>) {
   const place = usePlace()
   const { navigate } = useNavigation()
-  const [publish] = useAction(useExamStatusUpdateMutation(), { ok: 'exam.exam_published', then: updatePage })
-  const [declare] = useAction(useExamStatusUpdateMutation(), { ok: 'exam.result_declared', then: updatePage })
+  const [publish] = useAction(useExamStatusUpdateMutation(), { ok: 'exam.exam_published', onDone: updatePage })
+  const [declare] = useAction(useExamStatusUpdateMutation(), { ok: 'exam.result_declared', onDone: updatePage })
   const [remove] = useAction(useDeleteMultiExamMutation(), {
     confirm: 'online_exams.sure_to_delete_exam',
     ok: 'online_exams.exam_delete_success',
-    then: updatePage,
+    onDone: updatePage,
   })
   const [setVisible] = useAction(useExamMarksStatusUpdateMutation(), {
     confirm: ({ visible_for_student }) => ({

@@ -73,7 +73,7 @@ export default function CreateExam({ route }: StaticScreenProps<{ onRefresh?: ()
   )
   const [create] = useAction(useCreateExamMutation(), {
     ok: 'exam.exam_create_success',
-    then: () => route.params?.onRefresh?.(),
+    onDone: () => route.params?.onRefresh?.(),
     back: true,
   })
 

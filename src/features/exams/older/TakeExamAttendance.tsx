@@ -27,7 +27,7 @@ export default function TakeExamAttendance({ route }: Props) {
   const [save, isLoading] = useAction(useSaveAttenForExamMutation(), {
     ok: hasAttendance ? 'attendance_update_success' : 'attendance_save_success',
     refused: 'attendance_not_saved',
-    then: () => onRefresh?.(),
+    onDone: () => onRefresh?.(),
     back: true,
   })
 

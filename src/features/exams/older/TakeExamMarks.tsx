@@ -51,7 +51,7 @@ export default function TakeExamMarks({ route }: Props) {
   const [save, isLoading] = useAction(useSaveExamMarkStudListMutation(), {
     ok: hasResult ? 'exam_marks_update_success' : 'exam_marks_saved_success',
     refused: 'exam_marks_not_saved',
-    then: () => onRefresh?.(),
+    onDone: () => onRefresh?.(),
     back: true,
   })
 

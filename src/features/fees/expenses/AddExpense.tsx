@@ -40,7 +40,7 @@ export default function AddExpense({ route }: StaticScreenProps<{ onRefresh?: ()
   const getDropdownData = () => lists.reload()
   const [saveCategory] = useAction(useSaveExpenseCategoryMutation(), {
     ok: 'expense.category_add_success',
-    then: getDropdownData,
+    onDone: getDropdownData,
   })
   const [save, isSaved] = useSaveOnce(useSaveExpenseDetailMutation(), {
     ok: 'expense.exp_saved_success',

@@ -38,7 +38,7 @@ export default function FeesReceipt(_props: StaticScreenProps<{ from?: string } 
     confirm: 'sure_to_delete',
     accept: (reply) => !!reply?.data,
     ok: 'receipt_delete_success',
-    then: all.reload,
+    onDone: all.reload,
   })
 
   function download(row: FeesReceiptRow) {

@@ -36,7 +36,7 @@ export default function ViewFeesAttachment({ modal }: { modal: { params: Params 
   const [remove] = useAction(useDeleteFeesAttachmentMutation(), {
     ok: false,
     accept: isNotRefused,
-    then: () => setFile(undefined),
+    onDone: () => setFile(undefined),
   })
 
   const footer =

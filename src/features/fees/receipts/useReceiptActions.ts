@@ -24,7 +24,7 @@ export function useReceiptActions(studentId: Id | undefined, updatePage: () => v
   const [edit] = useAction(useEditFeesMutation(), {
     ok: false,
     accept: (reply) => !!reply?.data,
-    then({ data: editData }) {
+    onDone({ data: editData }) {
       if (studentId !== undefined && navigation.isFocused())
         navigation.navigate(ROUTES.collectFees, { studentId, updatePage, editData })
     },
@@ -32,7 +32,7 @@ export function useReceiptActions(studentId: Id | undefined, updatePage: () => v
   const [getAttachments] = useAction(useGetFeesAttachmentsMutation(), {
     ok: false,
     accept: (reply) => !!reply?.data,
-    then({ data: attachment = [] }, { receipt_no, group_id }) {
+    onDone({ data: attachment = [] }, { receipt_no, group_id }) {
       if (navigation.isFocused())
         openModal(MODALS.viewFeesAttachment, {
           title: ['fee.attach_of_receipt', { rNo: receipt_no }],
@@ -41,7 +41,7 @@ export function useReceiptActions(studentId: Id | undefined, updatePage: () => v
         })
     },
   })
-  const [deleteFees] = useAction(useDeleteFeesMutation(), { then: updatePage })
+  const [deleteFees] = useAction(useDeleteFeesMutation(), { onDone: updatePage })
   const [cancelOrDelete] = useOneAtATime(async (receipt: FeeReceipt, is_cancelled: boolean) => {
     const reason = await askReason({
       title: { text: `${say('receipt_no')} : ${receipt.receipt_no ?? ''}` },

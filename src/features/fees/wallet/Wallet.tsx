@@ -29,7 +29,7 @@ export default function Wallet() {
   const body = { ...place, ...walletQuery(filters.values) }
   const search = { wait: 500, lower: true, firstPageOnly: true }
   const list = usePagedList({ call: useGetWalletListMutation(), body, search, draw: true })
-  const [setStatus] = useAction(useUpdateWalletStatusMutation(), { then: list.reload })
+  const [setStatus] = useAction(useUpdateWalletStatusMutation(), { onDone: list.reload })
   const [askHistory] = useGenerateWalletHistoryPdfMutation()
 
   const add = () => navigate(ROUTES.addWallet, { mode: 'create', updatePage: list.reload })

@@ -58,7 +58,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
   const [addWallet, isSaved] = useSaveOnce(useAddWalletMutation(), {
     ok: 'wallet.wallet_saved_success',
     reloadOpener: updatePage,
-    then({ data }) {
+    onDone({ data }) {
       const { id, receipt_no = '' } = data?.history ?? {}
       if (prints.current && id)
         return savePdf(generateReceipt({ ...place, receipt_no, wallet_history_id: id }), 'Wallet Receipt')

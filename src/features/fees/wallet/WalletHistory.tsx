@@ -32,7 +32,7 @@ export default function WalletHistory({ route }: Props) {
     reload()
     onChange?.()
   }
-  const [cancel] = useAction(useCancelWalletReceiptMutation(), { then: updatePage })
+  const [cancel] = useAction(useCancelWalletReceiptMutation(), { onDone: updatePage })
   const [cancelReceipt] = useOneAtATime(async ({ id, receipt_no }: WalletTransaction) => {
     const reason = await askReason({
       title: { text: `${say('receipt_no')} : ${receipt_no ?? ''}` },

@@ -71,7 +71,7 @@ export default function InquiryFollowup({ route }: StaticScreenProps<{ inquiry_i
   const [remove] = useAction(useDeleteInquiryFollowupMutation(), {
     confirm: ['resources.sure_to_delete', named],
     ok: ['resources.attachment_deleted', named],
-    then: onRefresh,
+    onDone: onRefresh,
   })
   const [askExport] = useDownloadAllInquiryFollowupsMutation()
   const [download] = useOneAtATime(() =>

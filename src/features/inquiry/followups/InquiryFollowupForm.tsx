@@ -44,7 +44,7 @@ export default function InquiryFollowupForm({ route }: Props) {
     type: num(stored?.type) || 1,
     message: stored?.message ?? '',
   })
-  const after = { ok: 'inquiry.added', then: () => onRefresh?.(), back: !!onRefresh } as const
+  const after = { ok: 'inquiry.added', onDone: () => onRefresh?.(), back: !!onRefresh } as const
   const [add] = useAction(useAddInquiryFollowupMutation(), after)
   const [update] = useAction(useUpdateInquiryFollowupMutation(), after)
 

@@ -85,7 +85,7 @@ export default function InquiryForm({ route }: Props) {
   const seat = useAudience([YEAR, { ...CLASS_OF_YEAR, picker: { stored: storedClass } }], { form }).rows
   const staff = useAudience([{ ...STAFF_MEMBER, picker: { stored: storedMember } }], { form }).rows
 
-  const after = { then: () => updatePage?.(), back: true }
+  const after = { onDone: () => updatePage?.(), back: true }
   const [add] = useAction(useAddInquiryNewMutation(), { ok: 'inquiry_add_success', ...after })
   const [update] = useAction(useUpdateInquiryNewMutation(), { ok: 'inquiry_edit_success', ...after })
 

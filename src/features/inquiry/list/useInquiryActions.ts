@@ -37,7 +37,7 @@ export function useInquiryActions(
   // Messages are allowed until a setting that forbids them has loaded.
   const areMessagesOn = isSet(settings.data?.data?.inquiry_sms ?? true)
 
-  const [setStatus] = useAction(useUpdateInquiryStatusMutation(), { then: updatePage })
+  const [setStatus] = useAction(useUpdateInquiryStatusMutation(), { onDone: updatePage })
   const [setVisibility] = useAction(useUpdateInquiryPermissionMutation(), {
     confirm: ({ is_visible }) => ({
       message: is_visible === VISIBLE ? 'inquiry.inquiry_toggle_on_message' : 'inquiry.inquiry_toggle_off_message',
@@ -48,7 +48,7 @@ export function useInquiryActions(
   const [remove] = useAction(useDeleteInquiryNewMutation(), {
     confirm: 'sure_to_delete_inquiry',
     ok: 'inquiry_delete_success',
-    then: updatePage,
+    onDone: updatePage,
   })
   const [send] = useAction(useSendInquiryMessageNewMutation(), {
     ok: 'send_message.message_send_success',

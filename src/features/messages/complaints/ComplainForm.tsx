@@ -56,7 +56,7 @@ export default function ComplainForm({ route }: Props) {
   const form = useAppForm<Values>(complainFormSchema, toValues(), stored && toValues(stored))
   const employee = useAudience([EMPLOYEE], { form })
   const [image, setImage] = useState<Base64Upload>()
-  const done = { then: () => updatePage?.(), back: true }
+  const done = { onDone: () => updatePage?.(), back: true }
   const [store] = useAction(useStoreComplainMutation(), { ok: 'complain.complain_added_success', ...done })
   const [update] = useAction(useUpdateComplainMutation(), { ok: 'complain.complain_updated_success', ...done })
 

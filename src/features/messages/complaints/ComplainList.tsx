@@ -33,7 +33,7 @@ export function ComplainList({ list, filters, params, opensThread, add, ...own }
   const { isStudent } = useAuthState()
   const [setStatus] = useAction(useUpdateComplainStatusMutation(), {
     ok: 'complain.status_update_success',
-    then: list.reload,
+    onDone: list.reload,
   })
 
   // Every link brings new parameters, so a second notification about the same concern opens its thread again.

@@ -34,7 +34,7 @@ export default function StudentComplain({ route }: StaticScreenProps<ComplainLis
   const [remove] = useAction(useDeleteComplainMutation(), {
     confirm: 'complain.are_you_sure_to_delete_complain',
     ok: 'complain.complain_delete_success',
-    then: list.reload,
+    onDone: list.reload,
   })
   const openForm = (complainId?: Id) => navigate(ROUTES.complainForm, { complainId, updatePage: list.reload })
 

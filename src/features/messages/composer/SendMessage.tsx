@@ -47,7 +47,7 @@ export function SendMessage() {
     ok: 'send_message.message_send_success',
     refused: 'send_message.message_not_send',
     denied: false,
-    then: () => setDraft(({ studentSetting }) => ({ ...NEW_DRAFT, studentSetting })),
+    onDone: () => setDraft(({ studentSetting }) => ({ ...NEW_DRAFT, studentSetting })),
   })
   const { target, batch } = draft
   const entries = buildRecipients(draft)

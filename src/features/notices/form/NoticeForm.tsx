@@ -75,7 +75,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
   const texts = useRichTexts(named)
 
   const askSms = useSmsQuestion(!stored)
-  const rules = { refused, then: () => onRefresh?.() }
+  const rules = { refused, onDone: () => onRefresh?.() }
   const creating = useCreateNoticeMutation()
   const [create] = useAction(creating, { ...rules, ok: ['resources.resource_added', named], back: true })
   const [createAndStay] = useAction(creating, { ...rules, ok: ['resources.resource_added', named] })

@@ -68,7 +68,7 @@ export default function Notice({ route }: StaticScreenProps<{ type?: string } | 
   const [remove] = useAction(useDeleteNoticeMutation(), {
     confirm: ['resources.sure_to_delete', named],
     ok: ['resources.attachment_deleted', named],
-    then: onRefresh,
+    onDone: onRefresh,
   })
   const may = (flag: 'has_create' | 'has_edit' | 'has_delete') => !isStudent && can('administrator_notice', flag)
 

@@ -31,7 +31,7 @@ export default function OnlineExam() {
     accept: isNotRefused,
     ok: 'online_exams.exam_delete_success',
     refused: 'online_exams.exam_already_in_use',
-    then: onRefresh,
+    onDone: onRefresh,
   })
 
   const goToCreateExam = () => navigate(ROUTES.addExam, { onRefresh })

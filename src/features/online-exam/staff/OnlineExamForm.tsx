@@ -34,7 +34,7 @@ export default function OnlineExamForm({ route }: Props) {
   const exam = record.data?.data
 
   if (id && !exam) return <NoRecordYet load={record} />
-  return <ExamForm id={id} exam={exam} then={onRefresh} />
+  return <ExamForm id={id} exam={exam} onDone={onRefresh} />
 }
 
 type RuleInputs = Parameters<typeof addOnlineExamFormSchema>
@@ -62,12 +62,12 @@ function useExamForm(first: Values) {
   return form
 }
 
-function ExamForm({ id, exam, then }: { id?: Id; exam?: McqExam; then?: () => void }) {
+function ExamForm({ id, exam, onDone }: { id?: Id; exam?: McqExam; onDone?: () => void }) {
   const place = usePlace()
   const { can } = useAccess()
   const form = useExamForm(exam ? toValues(exam) : EMPTY)
   const rows = useExamRows(form, num(exam?.negative_mark) > 0)
-  const saving = { accept: isNotRefused, then, back: true }
+  const saving = { accept: isNotRefused, onDone, back: true }
   const [add] = useAction(useAddExamMutation(), { ...saving, ok: 'exam.exam_create_success' })
   const [edit] = useAction(useEditExamMutation(), { ...saving, ok: 'online_exams.exam_edit_success' })
 

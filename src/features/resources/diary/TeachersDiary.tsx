@@ -18,7 +18,7 @@ export default function TeachersDiary(_props: StaticScreenProps<{ metaData?: obj
   const onRefresh = list.reload
   const [remove] = useAction(useDeleteTeacherDiaryMutation(), {
     confirm: 'diary.sure_to_delete_diary',
-    then: onRefresh,
+    onDone: onRefresh,
   })
 
   const swipe = (diary: DiaryEntry) => [

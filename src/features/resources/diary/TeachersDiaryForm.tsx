@@ -29,7 +29,7 @@ import { toValues, type Values } from './diaryValues'
 type Params = { mode?: 'create' | 'edit'; id?: Id; diary?: DiaryEntry; onRefresh?: () => void }
 
 export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | undefined>) {
-  const { diary, onRefresh: then } = route.params ?? {}
+  const { diary, onRefresh: onDone } = route.params ?? {}
   const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
@@ -61,8 +61,8 @@ export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | 
     form.setValue('description', plan?.description ?? '')
   }, [form, plan, subject_id])
 
-  const [add] = useAction(useAddTeachersDiaryMutation(), { then, back: true })
-  const [update] = useAction(useUpdateTeachersDiaryMutation(), { then, back: true })
+  const [add] = useAction(useAddTeachersDiaryMutation(), { onDone, back: true })
+  const [update] = useAction(useUpdateTeachersDiaryMutation(), { onDone, back: true })
 
   function send({ topic, details }: Values) {
     if (!plan) return

@@ -33,7 +33,7 @@ type Props = StaticScreenProps<{ type: Kind; mode?: 'create' | 'edit'; id?: Id; 
 const MOST_FILES = 5
 
 export default function ResourceForm({ route }: Props) {
-  const { type, id, onRefresh: then } = route.params
+  const { type, id, onRefresh: onDone } = route.params
   const say = useSay()
   const place = usePlace()
   const { name, isTask, hasLink, may } = useKind(type)
@@ -49,11 +49,11 @@ export default function ResourceForm({ route }: Props) {
   const audience = useAudience(levelsFor(!!id), { form })
 
   const adding = useSendNewResourceMutation()
-  const [add] = useAction(adding, { ok: ['resources.resource_added', named], then, back: true })
-  const [addAndStay] = useAction(adding, { ok: ['resources.resource_added', named], then })
+  const [add] = useAction(adding, { ok: ['resources.resource_added', named], onDone, back: true })
+  const [addAndStay] = useAction(adding, { ok: ['resources.resource_added', named], onDone })
   const [update] = useAction(useUpdateNewResourceMutation(), {
     ok: ['resources.resource_updated', named],
-    then,
+    onDone,
     back: true,
   })
 

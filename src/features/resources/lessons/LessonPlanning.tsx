@@ -15,7 +15,7 @@ export default function LessonPlanning() {
   const { navigate } = useNavigation()
   const { list, filterButton } = useLessonPages<LessonPlan>(useListLessonPlanningMutation(), 'subject')
   const onRefresh = list.reload
-  const [remove] = useAction(useDeleteLessonMutation(), { confirm: 'lesson.sure_to_delete_lesson', then: onRefresh })
+  const [remove] = useAction(useDeleteLessonMutation(), { confirm: 'lesson.sure_to_delete_lesson', onDone: onRefresh })
 
   const add = () => navigate(ROUTES.lessonPlanningForm, { mode: 'create', onRefresh })
   const swipe = ({ id, batch_id: batchId }: LessonPlan) => [

@@ -27,7 +27,7 @@ type Props = StaticScreenProps<{ mode?: 'create' | 'edit'; id?: Id; batchId?: Id
 const LEVELS = [SECTION, CLASS, { ...BATCH, search: undefined }, { ...SUBJECT, search: undefined }]
 
 export default function LessonPlanningForm({ route }: Props) {
-  const { id, onRefresh: then } = route.params ?? {}
+  const { id, onRefresh: onDone } = route.params ?? {}
   const scope = useScope()
   const { can } = useAccess()
   useHeader('lesson.lesson_planning_form')
@@ -40,8 +40,8 @@ export default function LessonPlanningForm({ route }: Props) {
   const stored = plan.data?.data ? toValues(plan.data.data) : undefined
   const form = useAppForm<Values>(lessonPlanningFormSchema, { ...EMPTY, date: earliest }, stored)
   const audience = useAudience(LEVELS, { form })
-  const [add] = useAction(useAddLessonPlanningMutation(), { then, back: true })
-  const [update] = useAction(useUpdateLessonMutation(), { ok: 'lesson.lesson_update_success', then, back: true })
+  const [add] = useAction(useAddLessonPlanningMutation(), { onDone, back: true })
+  const [update] = useAction(useUpdateLessonMutation(), { ok: 'lesson.lesson_update_success', onDone, back: true })
   const send = (values: Values) => (id ? update({ ...toBody(values, scope), id }) : add(toBody(values, scope)))
 
   if (id && !stored) return <NoRecordYet load={plan} />

@@ -46,7 +46,7 @@ export default function ResourceListing({ route }: StaticScreenProps<{ type: Kin
   const [remove] = useAction(useDeleteNewResourceMutation(), {
     confirm: ['resources.sure_to_delete', { type: name }],
     ok: ['resources.attachment_deleted', { type: name }],
-    then: onRefresh,
+    onDone: onRefresh,
   })
 
   function onRefresh() {

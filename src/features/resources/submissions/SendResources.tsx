@@ -39,7 +39,7 @@ export default function SendResources({ route }: Props) {
   const [upload, isSending] = useAction(useSendAttachmentMutation(), {
     ok: ['attachment_submit_success', { attach: name }],
     denied: false,
-    then() {
+    onDone() {
       setFiles([])
       load.reload()
     },

@@ -16,7 +16,7 @@ export function useStatusChange(
   id: Id | undefined,
   kind: TaskKind,
   chosen: () => StudentNoteStatus[],
-  then: () => void,
+  onDone: () => void,
 ) {
   const say = useSay()
   const place = usePlace()
@@ -24,7 +24,7 @@ export function useStatusChange(
   const [update] = useAction(useUpdateNewResourceUploadedStatusMutation(), {
     confirm: ['resources.sure_to_update', { type: kind }],
     ok: ['resources.student_resource_status_updated', { type: kind }],
-    then,
+    onDone,
   })
   const send = (row: StudentNoteStatus | undefined, change: Change) =>
     id &&

@@ -46,7 +46,7 @@ export default function EditUserProfile() {
 
   const [update] = useAction(useUpdateLoginUserProfileMutation(), {
     ok: 'user_profile_update_successfully',
-    then: () => void reloadStaffRecord(place),
+    onDone: () => void reloadStaffRecord(place),
     back: true,
   })
 

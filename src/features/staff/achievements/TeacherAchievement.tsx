@@ -46,7 +46,7 @@ export default function TeacherAchievement() {
   const [deleteAchievement] = useAction(useDeleteTeacherAchievementMutation(), {
     confirm: 'achievement.sure_to_delete_achievement',
     ok: 'achievement.achievement_delete_success',
-    then: updatePage,
+    onDone: updatePage,
   })
 
   const open = (item?: TeacherAchievementRecord): void => navigate(ROUTES.teacherAchievementForm, { item, updatePage })

@@ -43,7 +43,7 @@ export default function TeacherAchievementForm({ route }: Props) {
   })
   const teacher = useAudience([{ ...TEACHER, showAsterisk: true }], { form })
 
-  const after = { then: () => updatePage?.(), back: true }
+  const after = { onDone: () => updatePage?.(), back: true }
   const [create] = useAction(useCreateTeacherAchievementMutation(), {
     ok: 'achievement.achievement_stored_success',
     ...after,

@@ -23,7 +23,7 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
   const place = usePlace()
   const [create] = useAction(useCreateTransportAreaMutation(), {
     ok: 'users.area_added_successfully',
-    then: areas.reload,
+    onDone: areas.reload,
   })
 
   const addArea = () =>

@@ -47,7 +47,7 @@ function Fields({ id, record, updatePage }: Params & { record?: EmployeeRecord }
   const transport = useAudience(TRANSPORT_LEVELS, { form })
   const areas = useAreas()
 
-  const after = { then: () => updatePage?.(), back: true }
+  const after = { onDone: () => updatePage?.(), back: true }
   const [add] = useAction(useAddUserMutation(), { ok: 'users.user_added_successfully', ...after })
   const [update] = useAction(useUpdateUserMutation(), { ok: 'users.user_update_successfully', ...after })
 

@@ -46,7 +46,11 @@ export default function AddLeave({ route }: Props) {
   const startDate = useWatch({ control: form.control, name: 'startDate' })
   const [files, setFiles] = useState<PickedFile[]>([])
 
-  const [add] = useAction(useAddLeavesMutation(), { ok: 'leave_added_success', then: () => onRefresh?.(), back: true })
+  const [add] = useAction(useAddLeavesMutation(), {
+    ok: 'leave_added_success',
+    onDone: () => onRefresh?.(),
+    back: true,
+  })
   const [update] = useAction(useEditLeavesMutation(), { ok: 'leave_updated_success', back: true })
   function send(values: Values) {
     const formData = {

@@ -71,7 +71,7 @@ export default function LeaveForm({ route }: Props) {
     if (isForeign && !types.isLoading) form.setValue('leaveType', '')
   }, [isForeign, types.isLoading, form])
 
-  const after = { then: () => updatePage?.(), back: true }
+  const after = { onDone: () => updatePage?.(), back: true }
   const adds = { student: useSaveStudentLeaveMutation(), staff: useSaveFacultyLeaveMutation() }
   const updates = { student: useUpdateStudentLeaveMutation(), staff: useUpdateFacultyLeaveMutation() }
   const [add] = useAction(isOfStudent ? adds.student : adds.staff, { ...after, ok: added })

@@ -53,10 +53,10 @@ function LeaveList({ kind }: { kind: LeaveKind }) {
     keep: (row: LeaveRecord) => !!row[person]?.length,
   })
 
-  const then = list.reload
+  const onDone = list.reload
   const decide = useApproveRejectLeaveMutation()
-  const [approve] = useAction(decide, { ok: 'leave-module.leave-approved', then })
-  const [sendRejection] = useAction(decide, { ok: 'leave-module.leave-rejected', then })
+  const [approve] = useAction(decide, { ok: 'leave-module.leave-approved', onDone })
+  const [sendRejection] = useAction(decide, { ok: 'leave-module.leave-rejected', onDone })
   const [reject] = useOneAtATime(async (id: Id) => {
     const question = say('leave-module.enter-rejection-reason')
     const reject_reason = await askReason({ title: { text: question }, placeholder: { text: question } })
@@ -66,7 +66,7 @@ function LeaveList({ kind }: { kind: LeaveKind }) {
     confirm: 'delete_confirmation',
     ok: 'leave-module.delete-success-message',
     denied: false,
-    then,
+    onDone,
   })
   const openForm = (id?: Id) => navigate(ROUTES.leaveForm, { updatePage: list.reload, id, selectedTab: kind })
   useHeaderLink('leave', 'add', () => openForm())

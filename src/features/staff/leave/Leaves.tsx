@@ -40,7 +40,7 @@ export default function Leaves() {
   const onRefresh = list.reload
   useHeaderLink('leaves', 'add', () => navigate(ROUTES.addLeave, { onRefresh }))
 
-  const [sendCancel] = useAction(useStudentLeaveCancelMutation(), { then: onRefresh })
+  const [sendCancel] = useAction(useStudentLeaveCancelMutation(), { onDone: onRefresh })
   const [cancel] = useOneAtATime(async ({ id }: LeaveRecord) => {
     const cancel_reason = await askReason({
       title: 'reason',

@@ -34,10 +34,10 @@ export default function UserDocuments({ route }: StaticScreenProps<{ facultyId?:
     // The rows come from several tables, whose ids can be the same.
     idOf: ({ table_name, id }) => `${table_name} ${id}`,
   })
-  const [upload] = useAction(useUploadUserDocumentMutation(), { then: list.reload })
+  const [upload] = useAction(useUploadUserDocumentMutation(), { onDone: list.reload })
   const [remove] = useAction(useDeleteUserDocsMutation(), {
     confirm: { message: 'sure_to_delete', yes: 'delete', no: 'cancel' },
-    then: list.reload,
+    onDone: list.reload,
   })
 
   const uploadDocument = (fileName: string, [file]: PickedFile[]) =>

@@ -39,7 +39,7 @@ export default function UserList() {
   const [deleteUser] = useAction(useDeleteUserMutation(), {
     confirm: 'users.are_you_sure_to_delete_user',
     ok: 'users.user_deleted_successfully',
-    then: updatePage,
+    onDone: updatePage,
   })
 
   return (

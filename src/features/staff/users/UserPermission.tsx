@@ -22,7 +22,7 @@ export default function UserPermission({ route }: StaticScreenProps<{ userid: Id
   const [save] = useAction(useStoreUserRoleAccessMutation(), { ok: 'user_permission_save_success' })
   const [reset] = useAction(useResetUserPermissionMutation(), {
     ok: 'user_permission_reset_success',
-    then: () => setResets((count) => count + 1),
+    onDone: () => setResets((count) => count + 1),
   })
 
   return (

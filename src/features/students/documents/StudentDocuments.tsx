@@ -30,10 +30,10 @@ export default function StudentDocuments({ route }: StaticScreenProps<{ uniqueId
     body: { id: uniqueId, ...place, activity_log: 0 },
     read: (reply) => reply.data,
   })
-  const [upload] = useAction(useUploadStudentDocumentMutation(), { then: list.reload })
+  const [upload] = useAction(useUploadStudentDocumentMutation(), { onDone: list.reload })
   const [remove] = useAction(useDeleteStudentDocumentMutation(), {
     confirm: { message: 'sure_to_delete', yes: 'delete', no: 'cancel' },
-    then: list.reload,
+    onDone: list.reload,
   })
 
   // The upload screen has closed by now, so a document that arrives during another upload is queued.

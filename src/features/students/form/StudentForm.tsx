@@ -86,7 +86,7 @@ function Fields({ mode, stuId, updateStudDetail, stored, options, schools, ...pa
   // An inquiry can be stored without a class, and could otherwise never be admitted.
   const seat = useAudience(seatLevels(mode === 'edit' || !!first.class), { form }).rows
 
-  const after = { refused, then: () => updateStudDetail?.(), back: true }
+  const after = { refused, onDone: () => updateStudDetail?.(), back: true }
   const [add] = useAction(useAddStudentMutation(), { ok: 'stud.stud_add_success', ...after })
   const [update] = useAction(useUpdateStudentMutation(), { ok: 'stud.stud_update_success', ...after })
 

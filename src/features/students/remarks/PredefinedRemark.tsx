@@ -25,10 +25,10 @@ export default function PredefinedRemark({ route }: StaticScreenProps<{ updateMa
     body: { ...logged, columns: COLUMNS, order: [{ column: 1, dir: 'asc' }] },
     search: { wait: 500, lower: true, firstPageOnly: true },
   })
-  const [add] = useAction(useAddPreRemarkMutation(), { ok: 'remark_title_added_successfully', then: list.reload })
+  const [add] = useAction(useAddPreRemarkMutation(), { ok: 'remark_title_added_successfully', onDone: list.reload })
   const [update] = useAction(useUpdatePreRemarkMutation(), {
     ok: 'remark_title_updated_successfully',
-    then() {
+    onDone() {
       list.reload()
       route.params?.updateMainPage?.()
     },
@@ -36,7 +36,7 @@ export default function PredefinedRemark({ route }: StaticScreenProps<{ updateMa
   const [remove] = useAction(useDeletePreRemarkMutation(), {
     confirm: 'sure_to_delete_remark_title',
     ok: 'remark_title_deleted_successfully',
-    then: list.reload,
+    onDone: list.reload,
   })
 
   function editTitle(title?: RemarkTitle): void {

@@ -69,7 +69,7 @@ export default function Remarks() {
     confirm: 'remark.sure_to_delete_remark',
     ok: 'remark.remark_delete_success',
     accept: (reply) => !!reply && reply.status !== false,
-    then: updatePage,
+    onDone: updatePage,
   })
 
   const add = () => navigate(ROUTES.remarksForm, { mode: 'create', updatePage })

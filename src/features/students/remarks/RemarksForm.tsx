@@ -37,7 +37,7 @@ export default function RemarksForm({ route }: Props) {
   const titles = useRemarkTitles(first.remarkType)
   const form = useAppForm<Values>(sendRemarksSchema(mode, titles.type), first)
   const students = useAudience(item ? [] : [STUDENTS], { form })
-  const after = { then: () => updatePage?.(), back: true }
+  const after = { onDone: () => updatePage?.(), back: true }
   const [add] = useAction(useSendStudentRemarkMutation(), { ok: 'remark_assigned_successfully', ...after })
   const [update] = useAction(useUpdateStudentRemarksMutation(), { ok: 'remark.remark_update_success', ...after })
   const send = (values: Values) =>
