@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { ROUTES } from '@/base/routes'
 import { TEACHERS_LESSON_FILTERS } from '@/base/tables'
-import type { FilterTab, FilterValues } from '@/ui/filters/values'
+import type { FilterTab, FilterValues } from '@/ui/filters/page/values'
 import { Openers, useAnswers } from '../Openers'
 
 const OTHERS: FilterTab[] = [

@@ -55,7 +55,7 @@ const ROWS = {
   customCalendar: { header: 'Select Date', screen: () => import('@/ui/selection/CustomCalendar') },
   selectBatch: { screen: () => import('@/ui/selection/SelectBatchList') },
   selectStudent: { screen: () => import('@/ui/selection/SelectStudents') },
-  filters: { screen: () => import('@/ui/filters/Filters') },
+  filters: { screen: () => import('@/ui/filters/page/Filters') },
 
   // Attendance and timetables
   timeTable: { link: '/:date?', screen: () => import('@/features/attendance/timetables/TimeTable') },

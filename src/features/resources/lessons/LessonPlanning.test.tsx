@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
 import { press, renderScreen } from '@/app/renderScreen'
-import type { FiltersRouteParams } from '@/ui/filters/Filters'
+import type { FiltersRouteParams } from '@/ui/filters/page/Filters'
 
 const LIST = 'get-lesson-list'
 const admin = 'admin@demo.school'

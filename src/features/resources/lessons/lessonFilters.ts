@@ -1,7 +1,7 @@
 import { DATE_FORMAT, wire, type DateRange } from '@/base/dates'
 import type { Id } from '@/base/people'
 import { TEACHERS_LESSON_FILTERS } from '@/base/tables'
-import type { FilterValues } from '@/ui/filters/values'
+import type { FilterValues } from '@/ui/filters/page/values'
 
 /** Only an administrator sees other people's lessons, and so can narrow them by their author. */
 export const lessonFilters = (hasAdminRole: boolean) =>

@@ -2,7 +2,7 @@ import type { Call } from '@/api/call'
 import type { LessonListQuery, PageReply } from '@/api/endpoints/resources'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
-import { useFilterScreen } from '@/ui/filters/useFilterScreen'
+import { useFilterScreen } from '@/ui/filters/page/useFilterScreen'
 import { useNumberedList } from '@/ui/lists/useNumberedList'
 import { lessonFilters, lessonQuery } from './lessonFilters'
 

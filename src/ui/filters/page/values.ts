@@ -1,6 +1,6 @@
 import type { DateRange } from '@/base/dates'
 import type { Id } from '@/base/people'
-import type { SelectListItem } from '../selection/ListSelect'
+import type { SelectListItem } from '../../selection/ListSelect'
 
 export type FilterTab = {
   /** In lower case, this is the translation key of the tab's label. */

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ROUTES } from '@/base/routes'
-import { filterAction } from './FilterButton'
+import { filterAction } from '../FilterButton'
 import type { FilterTab, FilterValues } from './values'
 
 /**

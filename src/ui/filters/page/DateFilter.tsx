@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native'
 import { makeStyle } from '@/base/theme'
-import { MonthCalendar } from '../selection/MonthCalendar'
-import { dayMarks, periodMarks, tapPeriod, type Days } from '../selection/period'
+import { MonthCalendar } from '../../selection/MonthCalendar'
+import { dayMarks, periodMarks, tapPeriod, type Days } from '../../selection/period'
 import type { PanelProps } from './values'
 
 export function DateFilter({ filters, setFilters, type }: PanelProps) {
