@@ -36,5 +36,6 @@ test('a list that starts again begins at its top', async ({ page, school, openKi
   }).toPass()
   await page.getByRole('button', { name: 'Refresh' }).click()
   await expect(first).toBeInViewport()
-  await expect.poll(async () => (await school.requests('api/student-list')).at(-1)!.body.start).toBe(0)
+  const firstPages = async () => (await school.requests('api/student-list')).filter(({ body }) => body.start === 0)
+  await expect.poll(async () => (await firstPages()).length).toBe(2)
 })
