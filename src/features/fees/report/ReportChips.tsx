@@ -1,14 +1,14 @@
 import { View } from 'react-native'
 import type { Named, Option } from '@/api/replies'
-import { showDate, type DateRange } from '@/base/dates'
+import type { DateRange } from '@/base/dates'
 import { sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
-import { useAccess } from '@/session/rights/useAccess'
-import { pickBranches, pickMany, pickPeriod } from '@/ui/dialogs/questions'
+import { pickBranches, pickMany } from '@/ui/dialogs/questions'
 import { Chip } from '@/ui/filters/Chip'
+import { PeriodChip } from '@/ui/filters/PeriodChip'
 
 export type Filters = { period: DateRange | null; branches: Named[]; years: (Id | null)[] }
 
@@ -22,16 +22,11 @@ type Props = {
 export function ReportChips({ filters: { period, branches, years }, allBranches, loadYears, onChange }: Props) {
   const styles = useReportChipsStyle()
   const say = useSay()
-  const { DT_FORMAT } = useAccess()
 
-  // A sheet that is applied unchanged returns the same object that it was given, which needs no reload.
-  async function openDatePicker() {
-    const answer = await pickPeriod({ selected: period })
-    if (answer !== undefined && answer !== period) onChange({ period: answer })
-  }
   async function openBranchPicker() {
     if (!allBranches?.length) return showToaster(say('data_not_available'), 'E')
     const answer = await pickBranches<Named>({ items: allBranches, selected: branches })
+    // A sheet that is applied unchanged returns the same list that it was given, which needs no reload.
     if (answer && answer !== branches) onChange({ branches: answer })
   }
   async function openAcademicYearList() {
@@ -48,19 +43,9 @@ export function ReportChips({ filters: { period, branches, years }, allBranches,
     if (answer) onChange({ years: answer.map(({ value }) => value) })
   }
 
-  const days = (period ? [period.startDate, period.endDate] : [])
-    .map((day) => showDate(day, DT_FORMAT))
-    .join(`  ${say('to')}  `)
   return (
     <View style={styles.chips}>
-      <Chip
-        name={say('date')}
-        text={days || say('date')}
-        set={!!period}
-        icon="calendarDaysSolidIcon"
-        style={styles.chip}
-        onPress={openDatePicker}
-      />
+      <PeriodChip name="date" period={period} style={styles.chip} onChange={(period) => onChange({ period })} />
       <Chip
         name={say('branch')}
         text={branches.length ? `(${branches.length}) ${say('gl_search.branch-selected')}` : say('branch')}

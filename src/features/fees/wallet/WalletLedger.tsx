@@ -1,4 +1,4 @@
-import { useState, type ReactElement } from 'react'
+import type { ReactElement } from 'react'
 import { View } from 'react-native'
 import {
   useGenerateWalletHistoryPdfMutation,
@@ -8,19 +8,19 @@ import {
 } from '@/api/endpoints/fees'
 import { columnsOf } from '@/api/paged'
 import type { BranchYearScope } from '@/api/replies'
-import { showDate, type DateRange } from '@/base/dates'
+import { showDate } from '@/base/dates'
 import { isSet, showRupees } from '@/base/format'
 import type { Maybe } from '@/base/present'
 import { useSay, type Words } from '@/base/texts/words'
-import { COLORS, makeStyle } from '@/base/theme'
+import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { downloadAction } from '@/ui/cards/actions'
 import { IconLine } from '@/ui/cards/IconLine'
 import { InfoCard } from '@/ui/cards/InfoCard'
 import { AppText } from '@/ui/controls/AppText'
-import { pickPeriod } from '@/ui/dialogs/questions'
 import { savePdf } from '@/ui/files/savePdf'
-import { Chip } from '@/ui/filters/Chip'
+import { FilterRow } from '@/ui/filters/FilterPanel'
+import { useFilters } from '@/ui/filters/useFilters'
 import { ListScreen } from '@/ui/lists/ListScreen'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
@@ -30,7 +30,8 @@ const COLUMNS = columnsOf(['id', 'receipt_no', 'date', 'type', 'amount', 'note']
 
 /** Loads one student's wallet entries, and provides their period filter and their PDF files. */
 export function useWalletLedger(place: BranchYearScope, student_unique_id: string) {
-  const [period, setPeriod] = useState<DateRange>()
+  const filters = useFilters([{ id: 'period', name: 'select_date', date: 'period' }])
+  const { period } = filters.values
   const [historyPdf] = useGenerateWalletHistoryPdfMutation()
   const [receiptPdf] = useGenerateWalletReceiptMutation()
   const query = { ...place, start_date: period?.startDate ?? '', end_date: period?.endDate ?? '', student_unique_id }
@@ -42,8 +43,7 @@ export function useWalletLedger(place: BranchYearScope, student_unique_id: strin
   })
   return {
     list,
-    period,
-    setPeriod,
+    filters,
     saveHistory: () => void savePdf(historyPdf(query), 'Wallet History'),
     saveReceipt: ({ id, receipt_no }: WalletTransaction) =>
       void savePdf(receiptPdf({ ...place, receipt_no, wallet_history_id: id }), 'Wallet Receipt'),
@@ -66,35 +66,13 @@ type Props = {
 
 /** Staff and students share this screen of a wallet's history. */
 export function WalletLedger({ ledger, maySaveHistory, maySaveReceipt, cancel, ...screen }: Props) {
-  const { list, period, setPeriod, saveHistory, saveReceipt } = ledger
-  const styles = useWalletLedgerStyle()
-  const say = useSay()
-  const { DT_FORMAT } = useAccess()
-  const days = period && [period.startDate, period.endDate].map((day) => showDate(day, DT_FORMAT))
-
-  async function openDatePicker() {
-    const picked = await pickPeriod({ selected: period })
-    if (picked) setPeriod(picked)
-  }
-
+  const { list, filters, saveHistory, saveReceipt } = ledger
   return (
     <ListScreen
       {...screen}
       title="wallet.wallet_history"
       buttons={[maySaveHistory && downloadAction(saveHistory)]}
-      filters={
-        <View style={styles.period}>
-          <Chip
-            name={say('select_date')}
-            text={days?.join(` ${say('to')} `) ?? say('select_date')}
-            set={!!period}
-            icon="calendarDaysSolidIcon"
-            style={styles.chip}
-            onPress={openDatePicker}
-            onRemove={() => setPeriod(undefined)}
-          />
-        </View>
-      }
+      filters={<FilterRow filters={filters} />}
       list={list}
       card={EntryCard}
       on={{ cancel, save: maySaveReceipt && saveReceipt }}
@@ -134,8 +112,3 @@ function EntryCard({ row, cancel, save }: CardProps<WalletTransaction, { cancel:
     </InfoCard>
   )
 }
-
-const useWalletLedgerStyle = makeStyle(() => ({
-  period: { paddingHorizontal: 16, paddingTop: 10, paddingBottom: 4 },
-  chip: { width: '100%' },
-}))

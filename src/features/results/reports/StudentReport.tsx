@@ -8,15 +8,15 @@ import {
 import { useBranchListMutation } from '@/api/endpoints/signIn'
 import type { Named } from '@/api/replies'
 import { useLoad } from '@/api/useLoad'
-import { showDate, type DateRange } from '@/base/dates'
+import type { DateRange } from '@/base/dates'
 import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { usePermissionAccess } from '@/session/rights/load'
-import { useAccess } from '@/session/rights/useAccess'
 import { useAuthState } from '@/session/useAuthState'
-import { pickBranches, pickPeriod } from '@/ui/dialogs/questions'
+import { pickBranches } from '@/ui/dialogs/questions'
 import { Chip } from '@/ui/filters/Chip'
+import { PeriodChip } from '@/ui/filters/PeriodChip'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { useStateFor } from '@/ui/hooks/useStateFor'
 import { PullPage } from '@/ui/lists/PullPage'
@@ -27,7 +27,6 @@ export default function StudentReport() {
   const styles = useStudentReportStyle()
   const say = useSay()
   const { user } = useAuthState()
-  const { DT_FORMAT } = useAccess()
   const { getPermissionAccess } = usePermissionAccess()
   useHeader('teacher_menu.students_report')
 
@@ -43,11 +42,6 @@ export default function StudentReport() {
   const attendance = useLoad(useGetDashboardStudAttendanceCountMutation(), query)
   const inquiries = useLoad(useGetDashboardInquiryCountMutation(), query)
   const [open, setOpen] = useStateFor<CountTile | undefined>([JSON.stringify(query)], undefined)
-
-  async function openDatePicker() {
-    const answer = await pickPeriod({ selected: period })
-    if (answer !== undefined) setPeriod(answer ?? undefined)
-  }
 
   async function openBranchPicker() {
     if (!all.length) return showToaster(say('data_not_available'), 'E')
@@ -67,13 +61,7 @@ export default function StudentReport() {
   return (
     <PullPage onPull={refresh} style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.chips}>
-        <Chip
-          text={dates.map((day) => showDate(day, DT_FORMAT)).join(`  ${say('to')}  `) || say('select_date')}
-          set={!!period}
-          icon="calendarRegularIcon"
-          style={styles.chip}
-          onPress={openDatePicker}
-        />
+        <PeriodChip period={period} style={styles.chip} onChange={(chosen) => setPeriod(chosen ?? undefined)} />
         <Chip
           text={
             branches.length
