@@ -52,10 +52,10 @@ export function AccentLine({ icon, accent, text, style, ...letters }: AccentLine
   )
 }
 
-export function Chip({ fill, box, ...text }: AppTextProps & { fill: string; box?: StyleProp<ViewStyle> }) {
+export function Tag({ fill, box, ...text }: AppTextProps & { fill: string; box?: StyleProp<ViewStyle> }) {
   const styles = usePiecesStyle()
   return (
-    <View style={[styles.chip, { backgroundColor: fill }, box]}>
+    <View style={[styles.tag, { backgroundColor: fill }, box]}>
       <CardText size={13} {...text} />
     </View>
   )
@@ -115,7 +115,7 @@ const usePiecesStyle = makeStyle(({ colors, wp }) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: wp(8) },
   icon: { width: wp(16), alignItems: 'center' },
   shrinks: { flexShrink: 1 },
-  chip: { alignSelf: 'flex-start', maxWidth: '100%', borderRadius: 8, paddingHorizontal: wp(10), paddingVertical: 3 },
+  tag: { alignSelf: 'flex-start', maxWidth: '100%', borderRadius: 8, paddingHorizontal: wp(10), paddingVertical: 3 },
   pill: {
     minHeight: 26,
     flexDirection: 'row',

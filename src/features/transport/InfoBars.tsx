@@ -50,7 +50,7 @@ export function TopInfoBar({
   )
 }
 
-export function DateChip({ date, onChange }: { date: Date; onChange: (date: Date) => void }) {
+export function TripDay({ date, onChange }: { date: Date; onChange: (date: Date) => void }) {
   const styles = useInfoBarsStyle()
   const say = useSay()
   const { DT_FORMAT } = useAccess()

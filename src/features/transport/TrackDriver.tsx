@@ -12,7 +12,7 @@ import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
 import { useDay } from '@/ui/hooks/useDay'
-import { BottomInfoBar, DateChip, TopInfoBar, TripSwitch } from './InfoBars'
+import { BottomInfoBar, TripDay, TopInfoBar, TripSwitch } from './InfoBars'
 import { RouteMap } from './RouteMap'
 import { toPosition, tripDistance } from './routes'
 
@@ -50,7 +50,7 @@ export default function TrackDriver({ route }: StaticScreenProps<Params | undefi
       <TopInfoBar vehicle={vehicle} driver={driver}>
         {mode === HISTORY ? (
           <>
-            <DateChip date={date.toDate()} onChange={chooseDate} />
+            <TripDay date={date.toDate()} onChange={chooseDate} />
             <TripSwitch isPickup={isPickup} onToggle={() => setPickup(!isPickup)} />
           </>
         ) : (

@@ -9,7 +9,7 @@ import { addAlphaToHex, COLORS, makeStyle } from '@/base/theme'
 import { firstDayOnly, PeriodField } from '../FilterField'
 import type { SectionProps } from '../HomePage'
 import { bracketed, fromToday, joined, WEEK } from '../lines'
-import { Chip, Line, NameLines } from '../pieces'
+import { Line, NameLines, Tag } from '../pieces'
 import { StaffSection, type Table } from './StaffSection'
 import { nested, periodQuery, useChoice, useSectionList } from './useSectionList'
 
@@ -30,7 +30,7 @@ function MarksState({ row }: { row: ExamRecord }) {
   const styles = useExamMarksStyle()
   const isEntered = num(row.result_status) >= ALL_MARKS_ENTERED
   return (
-    <Chip
+    <Tag
       fill={addAlphaToHex(isEntered ? COLORS.green : COLORS.toastError, 0.7)}
       size={12}
       fontWeight="semiBold"
@@ -38,7 +38,7 @@ function MarksState({ row }: { row: ExamRecord }) {
       box={styles.state}
     >
       {isEntered ? 'Entered' : 'Not Entered'}
-    </Chip>
+    </Tag>
   )
 }
 

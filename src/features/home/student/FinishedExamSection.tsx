@@ -6,7 +6,7 @@ import { useSay } from '@/base/texts/words'
 import { addAlphaToHex, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { listOf } from '../lines'
-import { CardText, Chip, AccentLine, Pill } from '../pieces'
+import { CardText, Tag, AccentLine, Pill } from '../pieces'
 import { useSectionLoad } from '../useSectionLoad'
 import { CardHead, useCardStyle } from './CardHead'
 import { examDays, wholeMarks } from './figures'
@@ -60,12 +60,12 @@ function FinishedExamCard({ exam, background, accent }: CardColors & { exam: Das
         <CardText>{exam.exam_type?.name}</CardText>
       </CardHead>
       {!!marks && (
-        <Chip fill={addAlphaToHex(accent, 0.2)} size={14} box={styles.marks}>
+        <Tag fill={addAlphaToHex(accent, 0.2)} size={14} box={styles.marks}>
           {say('marks')} :{' '}
           <CardText fontWeight="semiBold" color={accent}>
             {wholeMarks(marks.passing_mark)}/{wholeMarks(marks.total_mark)}
           </CardText>
-        </Chip>
+        </Tag>
       )}
       <AccentLine icon="calendarRegularIcon" accent={accent} text={examDays(exam, DT_FORMAT, say('to'))} />
     </View>

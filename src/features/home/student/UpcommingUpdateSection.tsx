@@ -14,7 +14,7 @@ import { addAlphaToHex, makeStyle } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { PeriodField } from '../FilterField'
 import { daysOf, joined, listOf } from '../lines'
-import { CardText, Chip, AccentLine } from '../pieces'
+import { CardText, Tag, AccentLine } from '../pieces'
 import { useSectionLoad } from '../useSectionLoad'
 import { CardHead, useCardStyle } from './CardHead'
 import { examDays, subjectsOf } from './figures'
@@ -82,9 +82,9 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
   const say = useSay()
   const fill = addAlphaToHex(accent, 0.2)
   const type = !!exam.exam_type_name && (
-    <Chip fill={fill} color={accent} size={12} fontWeight="medium" box={styles.type}>
+    <Tag fill={fill} color={accent} size={12} fontWeight="medium" box={styles.type}>
       {exam.exam_type_name}
-    </Chip>
+    </Tag>
   )
   return (
     <View style={[card, { backgroundColor: background }]}>
@@ -94,9 +94,9 @@ function ExamCard({ exam, background, accent }: CardColors & { exam: DashboardUp
       <View style={styles.subjects}>
         <CardText>{say('dashboard.subjects')}</CardText>
         {subjectsOf(exam.subjects).map((name, i) => (
-          <Chip key={i} fill={fill} fontWeight="semiBold" textTransform="capitalize">
+          <Tag key={i} fill={fill} fontWeight="semiBold" textTransform="capitalize">
             {name}
-          </Chip>
+          </Tag>
         ))}
       </View>
     </View>

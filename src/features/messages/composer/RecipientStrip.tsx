@@ -24,7 +24,7 @@ export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
           <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
             {!labels.length && <AppText color={COLORS.muted}>{say('send_message.no_number_added')}</AppText>}
             {labels.map((label, index) => (
-              <Chip key={`${index} ${label}`} label={label} index={index} {...handlers} />
+              <RecipientChip key={`${index} ${label}`} label={label} index={index} {...handlers} />
             ))}
           </ScrollView>
           <AddButton onPress={onAdd} />
@@ -35,7 +35,7 @@ export function RecipientStrip({ entries, error, onAdd, onRemove }: Props) {
 }
 
 /** The strip is drawn anew at every key of the message, and may hold hundreds of chips, which a memo spares. */
-const Chip = memo(function Chip({ label, index, onRemove }: ChipProps) {
+const RecipientChip = memo(function RecipientChip({ label, index, onRemove }: ChipProps) {
   const styles = useRecipientStripStyle()
   const say = useSay()
   return (

@@ -17,7 +17,7 @@ import type { CardProps } from '@/ui/lists/PagedList'
 import { usePagedList } from '@/ui/lists/usePagedList'
 import { permittedKinds } from '../kinds'
 import { NoticeCard, type NoticeActions } from './NoticeCard'
-import { dateChip, noticeQuery, staffChips } from './noticeFilters'
+import { dateRule, noticeQuery, staffChips } from './noticeFilters'
 
 const NoticeRow = ({ row, index, ...actions }: CardProps<NoticeRecord, NoticeActions>) => (
   <Enter by="zoom" duration={400} index={index} step={50}>
@@ -41,7 +41,7 @@ export default function Notice({ route }: StaticScreenProps<{ type?: string } | 
   const clearSearch = () => setSearchClears((count) => count + 1)
   const filters = useFilters([
     ...(isStudent ? [] : staffChips(permittedKinds(can), clearSearch)),
-    dateChip(clearSearch),
+    dateRule(clearSearch),
   ])
   const list = usePagedList({
     call: useNoticeListMutation(),

@@ -24,7 +24,7 @@ const authors = optionsFrom(
   (rows) => rows.map(({ id, name }) => ({ value: id, label: name })),
 )
 
-export const dateChip = (clearSearch: () => void) =>
+export const dateRule = (clearSearch: () => void) =>
   ({ id: 'date', name: 'select_date', date: 'period', onPick: clearSearch }) as const satisfies FilterRule
 
 export const staffChips = (kinds: PickerOption[], clearSearch: () => void) =>
@@ -64,7 +64,7 @@ export const staffChips = (kinds: PickerOption[], clearSearch: () => void) =>
     },
   ] as const satisfies FilterRule[]
 
-type Chosen = ValuesOf<ReturnType<typeof staffChips>[number] | ReturnType<typeof dateChip>>
+type Chosen = ValuesOf<ReturnType<typeof staffChips>[number] | ReturnType<typeof dateRule>>
 
 /** A filter that isn't chosen is undefined, which leaves it out of the request. */
 export const noticeQuery = (chosen: Chosen) => ({
