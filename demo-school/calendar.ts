@@ -118,12 +118,10 @@ export function calendar(school: School): Routes {
           return {
             ...{ id, type: 1, filter: 'exam', color: '#2196f3', assignTo: STUDENTS, batches },
             ...{ exam_name, total_mark, passing_mark, exam_topic, subject_name: nameIn(subjects, subject_id) },
-            ...{
-              start_date: day,
-              end_date: day,
-              start_time: timeOf(day, sitting.start),
-              end_time: timeOf(day, sitting.end),
-            },
+            start_date: day,
+            end_date: day,
+            start_time: timeOf(day, sitting.start),
+            end_time: timeOf(day, sitting.end),
             batch: batches.map((id) => ({ name: nameIn(rooms, id), class: { name: nameIn(classes, class_id) } })),
           }
         }),

@@ -64,8 +64,11 @@ export function expenses(school: School): Routes {
       if (!category || !mode || !(amount > 0)) return refused('An expense needs a category, a mode and an amount')
       rows.unshift({
         ...{ id: nextId(rows), branch_id: school.branchOf(call), academic_year_id: Number(body.academicYear), amount },
-        ...{ date: dayOf(body.expenseDate), expenseDescription: body.expenseDescription, note: body.note },
-        ...{ categoryName: category.categoryName, mode: mode.mode },
+        date: dayOf(body.expenseDate),
+        expenseDescription: body.expenseDescription,
+        note: body.note,
+        categoryName: category.categoryName,
+        mode: mode.mode,
       })
       return done('Expense saved')
     },

@@ -130,7 +130,9 @@ export function makeFeeBook(school: School) {
     const id = nextId(receipts)
     const receipt: Receipt = {
       ...{ id, group_id: 7000 + id, receipt_no: nextNumber(), student, branch_id: student.branch_id },
-      ...{ academic_year_id: school.years[0]!.id, payment_date: school.day(0), taken_by: school.staff[0]!.full_name },
+      academic_year_id: school.years[0]!.id,
+      payment_date: school.day(0),
+      taken_by: school.staff[0]!.full_name,
       ...{ mode: 1, details: {}, remarks: '', attachments: [], edits: [], is_cancelled: 0 },
       ...fields,
     }

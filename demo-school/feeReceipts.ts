@@ -104,12 +104,16 @@ export function feeReport(school: School): Routes {
   const wallets = () =>
     school.book(makeWallets).rows.flatMap(({ student: { branch_id }, entries }) =>
       entries.map((entry) => ({
-        ...{ branch_id, academic_year_id, date: entry.date },
+        branch_id,
+        academic_year_id,
+        date: entry.date,
         amount: toPaise(totalsOf([entry]).amount),
       })),
     )
   const refunds = make(6, (i) => ({
-    ...{ branch_id: (i % 3) + 1, academic_year_id, date: school.day(-7 * i) },
+    branch_id: (i % 3) + 1,
+    academic_year_id,
+    date: school.day(-7 * i),
     mode: [1, 4, 1, 2, 1, 5][i],
     amount: i === 5 ? 5000 : 150000 + i * 50050,
   }))
@@ -123,7 +127,8 @@ export function feeReport(school: School): Routes {
     )
     const own = narrow(branches, { id: (school.caller(call) as Staff).branch_ids })
     return narrow(own, { id: call.body.branches }).map(({ id, name }) => ({
-      ...{ id, branch_name: name },
+      id,
+      branch_name: name,
       items: narrow(wanted, { branch_id: id }),
     }))
   }

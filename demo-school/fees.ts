@@ -150,7 +150,9 @@ export function fees(school: School): Routes {
         `${one.full_name} ${one.gr_number}`.toLowerCase().includes(text),
       )
       const data = found.slice(0, 30).map(({ id, unique_id, full_name, batch_id, gr_number }) => ({
-        ...{ id, unique_id, full_name },
+        id,
+        unique_id,
+        full_name,
         batch: [{ name: byId(batches, batch_id)?.name }],
         studentId: id === ODD.noGrNumber ? null : gr_number,
       }))

@@ -48,7 +48,9 @@ export function inquiry(school: School): Routes {
     Object.assign(row, fields, custom_field_data && { custom_field_data: escaped(JSON.stringify(custom_field_data)) })
     const room = byId(classes, row.class_id)
     Object.assign(row, {
-      ...{ class: room?.name, section_id: room?.section_id, section: byId(sections, room?.section_id)?.name },
+      class: room?.name,
+      section_id: room?.section_id,
+      section: byId(sections, room?.section_id)?.name,
       full_name: [row.first_name, row.middle_name, row.last_name].filter(Boolean).join(' '),
       discussion_with_name: byId(school.staff, row.discussion_with)?.full_name,
       status_name: nameOfStatus(row.status),

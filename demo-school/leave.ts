@@ -110,7 +110,8 @@ export function leave(school: School): Routes {
     }
     const row = {
       ...{ ...fields, id: nextId(rows), isOfStudent, branch_id: school.branchOf(call), status },
-      ...{ reject_reason: null, cancel_reason: null },
+      reject_reason: null,
+      cancel_reason: null,
     }
     rows.unshift(row)
     school.notify(approversOf(row, call), 'leave', {}, `${person.full_name} has asked for leave`)

@@ -109,7 +109,9 @@ function makeNotices(school: School): Notice[] {
     ]
     const ownClasses = i % 2 ? classes : classes.slice(0, 1)
     const payload = {
-      ...{ noticeType: kind ?? CLASSES, title, description },
+      noticeType: kind ?? CLASSES,
+      title,
+      description,
       ...(kind === EMPLOYEES && { role_id: [1, 2], facultyId: teachers.map(({ id }) => id) }),
       ...((kind ?? CLASSES) === CLASSES && {
         section_id: narrow(sections, { id: ownClasses.map(({ section_id }) => section_id) }),
@@ -155,7 +157,9 @@ function toRecord({
   readers,
 }: Notice) {
   return {
-    ...{ id, notice_type, create_at },
+    id,
+    notice_type,
+    create_at,
     notes_attachments: [...notes_attachments],
     title: escaped(payload.title),
     description: escaped(payload.description),
@@ -241,7 +245,9 @@ export function notices(school: School): Routes {
       const right = RIGHTS[call.body.noticeType - 1]
       if (!right || !school.may(call, right) || !school.may(call, 'administrator_notice', 'create')) return DENIED
       const notice: Notice = {
-        ...{ id: nextId(all()), branch_id: school.branchOf(call), author: school.caller(call) as Staff },
+        id: nextId(all()),
+        branch_id: school.branchOf(call),
+        author: school.caller(call) as Staff,
         ...{ notice_type: null, payload: {}, notes_attachments: [], students: [], users: [], readers: new Set() },
         create_at: school.day(0, MOMENT),
       }

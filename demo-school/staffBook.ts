@@ -60,7 +60,9 @@ export function makeStaffBook(school: School) {
     { is_super_admin: 1 },
     {
       ...{ status: '1', user_type: '1', faculty_type: '3', is_super_admin: '0', transport_facility: '0' },
-      ...{ whatsapp_no_same_as_phone_no: '0', whatsup_number: '9898055555', current_address_same_permanent: '0' },
+      whatsapp_no_same_as_phone_no: '0',
+      whatsup_number: '9898055555',
+      current_address_same_permanent: '0',
       ...{ birth_date: NO_DATE, joining_date: NO_DATE, expire_date: NO_DATE, permanent_address: 'Temple Lane, Nadiad' },
       user_roles: [
         { academic_year: [{ id: '3', year: school.years[0]!.year }], section: [{ id: '1', name: 'Primary' }] },
@@ -68,8 +70,11 @@ export function makeStaffBook(school: School) {
     },
     { user_roles: [] },
     {
-      ...{ signature: 'signature.png', signature_url: sampleFile(school, 'signature.png') },
-      ...{ transport_facility: 1, area_id: 1, transport_type: 'two way transport' },
+      signature: 'signature.png',
+      signature_url: sampleFile(school, 'signature.png'),
+      transport_facility: 1,
+      area_id: 1,
+      transport_type: 'two way transport',
       ...{ pickup_route: 1, pickup_point: 11, drop_route: 2, drop_point: 22 },
       past_employers: [employer('Sunrise School', 2012), employer('Green Valley School', 2015)],
     },

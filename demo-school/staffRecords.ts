@@ -57,8 +57,12 @@ export function staffRecords(school: School): Routes {
     })
     for (const { document_name, document } of body.documents ?? [])
       book.documents.push({
-        ...{ id: nextId(book.documents), user_id: member.id, table_name: 'employee_documents' },
-        ...{ document_name, document: document.name, document_url: keepFile(school, document)! },
+        id: nextId(book.documents),
+        user_id: member.id,
+        table_name: 'employee_documents',
+        document_name,
+        document: document.name,
+        document_url: keepFile(school, document)!,
       })
   }
 
@@ -105,8 +109,12 @@ export function staffRecords(school: School): Routes {
       // The request names no type, so the content's first bytes tell it.
       const document = `document.${{ JVB: 'pdf', iVB: 'png' }[imagebase64.slice(0, 3) as string] ?? 'jpg'}`
       book.documents.push({
-        ...{ id: nextId(book.documents), user_id: Number(faculty_id), table_name: 'faculty_documents' },
-        ...{ document_name: fileName, document, document_url: keepBase64(school, document, imagebase64) },
+        id: nextId(book.documents),
+        user_id: Number(faculty_id),
+        table_name: 'faculty_documents',
+        document_name: fileName,
+        document,
+        document_url: keepBase64(school, document, imagebase64),
       })
       return done('Document uploaded')
     },

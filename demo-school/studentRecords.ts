@@ -40,7 +40,9 @@ export function enrol(school: School, given: Partial<Student> & ReturnType<typeo
   const student: Student = {
     ...{ id, unique_id: `S${id}`, username: `S${id}`, gr_number: `GR${id + 1000}`, phone: `98250${id + 8999}` },
     ...{ gender: 'm', birth_date: school.day(-4500), image: null, rollno: 0, status: 1 },
-    ...{ branch_id: 1, class_id: 7, batch_id: 14 },
+    branch_id: 1,
+    class_id: 7,
+    batch_id: 14,
     ...given,
   }
   school.students.push(student)

@@ -40,7 +40,9 @@ test('a receipt survives two refused saves, and is then booked once', async ({ p
   expect(sent[2]!.body).toEqual({
     ...{ branch_id: '1', student_id: '1011', payment_date: expect.any(String), receipt_no: expect.any(String) },
     ...{ total_amount: '2900.2', adjust_amount: '3000.30', remarks: '', payment_mode: '2' },
-    ...{ is_father_message: '1', is_mother_message: '0', is_student_message: '0' },
+    is_father_message: '1',
+    is_mother_message: '0',
+    is_student_message: '0',
     'cheque[cheque_no]': '004512',
     'cheque[bank_name_id]': '1',
     'cheque[cheque_date]': '',

@@ -39,7 +39,9 @@ test('a formatted class notice reaches its batch, and its reader is counted', as
   const { body } = (await school.requests('notice/create'))[0]!
   expect(body).toMatchObject({
     ...{ send_student_sms: 1, send_father: 1, parent_sms_template_id: 1, student_sms_template_id: 2 },
-    ...{ noticeType: 3, batchId: [1], description: '<p>On Monday</p>' },
+    noticeType: 3,
+    batchId: [1],
+    description: '<p>On Monday</p>',
     file: [{ fileName: 'plan.pdf', imagebase64: btoa('plan') }],
   })
   expect(body.title).toMatch(/^<p><span style="color: [^"]+"><strong>Picnic<\/strong><\/span><\/p>$/)

@@ -14,7 +14,9 @@ const MOMENT = '2025-01-05 16:15:40'
 const FAILED = { showAsterisk: true, error: 'validations.this_field_req' } as const
 
 const sample = (name: string, fileType: PickedFile['fileType']): PickedFile => ({
-  ...{ uri: name, name, fileName: name },
+  uri: name,
+  name,
+  fileName: name,
   ...{ fileType, type: '', ext: '', size: 0 },
 })
 const FILES = [

@@ -47,7 +47,9 @@ export function SampleForm() {
   const save = ({ noticeType, title, description }: Values) =>
     create({
       ...{ noticeType, title, description, file: files.map(toUpload) },
-      ...{ attachmentType: 'notice', deleted_id: [], send_student_sms: 0 },
+      attachmentType: 'notice',
+      deleted_id: [],
+      send_student_sms: 0,
     })
 
   return (

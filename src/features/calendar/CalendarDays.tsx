@@ -54,7 +54,7 @@ export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, on
           onMonthChange={onMonthChange}
         />
       </Enter>
-      <DayEntries day={listedDay} {...{ spans, hasReply, eventId }} onOpen={on.onOpen} />
+      <DayEntries day={listedDay} spans={spans} hasReply={hasReply} eventId={eventId} onOpen={on.onOpen} />
       {!hasReply && <TryAgain load={load} />}
     </>
   )

@@ -21,7 +21,7 @@ export function ColorPicker({ value, placeholder, onChangeText, label, showAster
   }
 
   return (
-    <FieldFrame {...{ label, showAsterisk, error, style }} focused={isFocused}>
+    <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style} focused={isFocused}>
       {(errorId) => (
         <FieldBox
           label={value ? { text: `${label}, ${value}` } : label}

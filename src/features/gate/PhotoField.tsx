@@ -35,7 +35,9 @@ export function PhotoField({ label, placeholder, error, photos, setPhotos }: Pro
   return (
     <>
       <FilePicker
-        {...{ label, placeholder, error }}
+        label={label}
+        placeholder={placeholder}
+        error={error}
         value={photos.length ? `${photos.length} Image selected` : null}
         onPickerPress={openImagePicker}
       />

@@ -66,7 +66,8 @@ export function PreviousSchoolField({ schools, value, onChangeText, label, ...fr
     <FieldWithButton button={<AddButton onPress={() => openAddPreSchoolPicker()} />}>
       <Picker
         {...frame}
-        {...{ value, onChangeText }}
+        value={value}
+        onChangeText={onChangeText}
         label={label ?? title}
         placeholder="stud.select_school"
         items={rows.map(({ name }) => ({ value: name, label: name }))}

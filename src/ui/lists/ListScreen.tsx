@@ -41,7 +41,7 @@ export function ListScreen<Row, On extends object>(props: Props<Row, On>) {
   const { getPermissionAccess } = usePermissionAccess()
   return (
     <View style={styles.screen}>
-      <Head {...{ title, placeholder, add, buttons }} search={rows.list.search} />
+      <Head title={title} placeholder={placeholder} add={add} buttons={buttons} search={rows.list.search} />
       {!!filters && (
         <ScrollView style={styles.filters} keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
           {isValidElement(filters) ? filters : <FilterPanel filters={filters as Filters} />}

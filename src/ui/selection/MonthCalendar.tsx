@@ -84,7 +84,9 @@ export function MonthCalendar(props: Props) {
     return (
       <Day
         key={day}
-        {...{ day, number, label }}
+        day={day}
+        number={number}
+        label={label}
         mark={marks[day]}
         dots={dots?.[day]}
         isToday={day === today}

@@ -37,7 +37,7 @@ export default function QuickAttendance({ route: { params } }: Props) {
   const [asked] = useState(params?.date)
   const [day, setDate] = useDay(asked)
   const date = wire(day)
-  return <QuickRollCall key={JSON.stringify(params)} {...{ date, setDate }} batchId={params?.batch_id} />
+  return <QuickRollCall key={JSON.stringify(params)} date={date} setDate={setDate} batchId={params?.batch_id} />
 }
 
 const HalfChip = (chip: FilterChipProps) => <QuickAttendanceForm {...chip} style={[chip.style, styles.chip]} />

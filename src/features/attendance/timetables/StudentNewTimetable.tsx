@@ -51,7 +51,7 @@ export function ClassTimetable({ class_id, batch_id }: { class_id?: Id; batch_id
   const weekday = weekdayOf(date)
   const slots = week[weekday]
   return (
-    <WeekView {...{ date, setDate, load, hasTimetable }}>
+    <WeekView date={date} setDate={setDate} load={load} hasTimetable={hasTimetable}>
       {slots && (
         <>
           <AppText role="heading" size={18} fontWeight="medium" color={COLORS.primary} textTransform="capitalize">

@@ -43,7 +43,7 @@ export function FacultyWeek({ faculty_id }: { faculty_id?: Id }) {
   if (isWaiting) return <Prompt words="pls_select_faculty" />
   const weekday = weekdayOf(date)
   return (
-    <WeekView {...{ date, setDate, load, hasTimetable }}>
+    <WeekView date={date} setDate={setDate} load={load} hasTimetable={hasTimetable}>
       {facultySets(week ?? {}, weekday).map(({ name, slots }, at) => (
         <View key={`${weekday} ${at}`} style={styles.set}>
           <Touch aria-expanded={!!open[at]} style={styles.head} onPress={() => setOpen({ ...open, [at]: !open[at] })}>

@@ -143,7 +143,9 @@ export function ExamFormPage({ stored, updatePage: onDone }: Props) {
         entries.map((entry, index) => (
           <CreateMultiExamCard
             key={entry.id}
-            {...{ entry, index, setData }}
+            entry={entry}
+            index={index}
+            setData={setData}
             stopped={stopped?.at === entry.id ? stopped : undefined}
           />
         ))}

@@ -3,7 +3,9 @@ import { checkExamForm, entriesOf, hasMessage, type ExamForm, type ExamSubjectEn
 const one = { value: 1, label: 'One' }
 const entry = (fields: Partial<ExamSubjectEntry>) => ({
   ...entriesOf([{ id: 1, subject_name: 'Maths' }])[0]!,
-  ...{ exam_date: '2026-03-05', total_marks: '40', passing_marks: '10' },
+  exam_date: '2026-03-05',
+  total_marks: '40',
+  passing_marks: '10',
   ...fields,
 })
 

@@ -63,8 +63,11 @@ test('no figure stays when the reload after a deletion fails', async () => {
   await waitFor(() => expect(screen.getAllByText('Try Again')).toHaveLength(2))
   expect(screen.queryByText(/₹|No Result Found/)).toBeNull()
   expect(school.requests.find(({ path }) => path.endsWith('delete-or-cancel-fees'))?.body).toEqual({
-    ...{ branch_id: 1, is_cancelled: false, reason: 'Paid twice' },
-    ...{ receipt_no: expect.any(String), group_id: expect.any(Number) },
+    branch_id: 1,
+    is_cancelled: false,
+    reason: 'Paid twice',
+    receipt_no: expect.any(String),
+    group_id: expect.any(Number),
   })
   fireEvent.press(screen.getAllByText('Try Again')[0]!)
   expect(await screen.findByText('₹ 4300')).toBeOnTheScreen()

@@ -12,7 +12,9 @@ export function WalletTop({ reply, hasRows }: { reply: WalletListReply; hasRows:
   return (
     <View>
       <WalletKPIs
-        {...{ totalAmount, creditedAmount, debitedAmount }}
+        totalAmount={totalAmount}
+        creditedAmount={creditedAmount}
+        debitedAmount={debitedAmount}
         isActiveWallet
         activeWallet={activeWallets}
         inActiveWallet={inActiveWallets}

@@ -91,7 +91,9 @@ export default function Chat({ route }: StaticScreenProps<Params | undefined>) {
   return (
     <Conversation
       key={`${ownId} ${receiverId}`}
-      {...{ ownId, receiverId, pushedAt }}
+      ownId={ownId}
+      receiverId={receiverId}
+      pushedAt={pushedAt}
       receiverName={receiverName || contact?.full_name || ''}
       is_branch_access={isAdminView ? 1 : 0}
       type={SENDER_TYPE[kind] ?? SENDER_TYPE.admin}

@@ -16,7 +16,9 @@ const ASHA = { id: 1, firstName: 'Asha', lastName: 'Rao', phoneNumber: '11', wha
 const BINA = { id: 2, firstName: 'Bina', lastName: '', phoneNumber: '21' }
 const DEV: BatchStudent = {
   ...{ id: 7, studentId: 7, name: '', firstName: 'Dev', lastName: 'Shah', phoneNumber: '71', whatsappNumber: '72' },
-  ...{ notificationSettings: 3, parentSmsNumber: 1, parentWhatsappNo: 2 },
+  notificationSettings: 3,
+  parentSmsNumber: 1,
+  parentWhatsappNo: 2,
   guardianDetails: {
     a: { guardianId: 8, mobileNumber: '81', reletion: 1 },
     b: { guardianId: 9, mobileNumber: '91', reletion: 2 },

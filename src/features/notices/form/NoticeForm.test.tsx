@@ -57,7 +57,9 @@ test('an edit waits for its notice, and keeps the stored audience though the lis
   await waitFor(() => expect(toasts.get()).toMatchObject({ message: 'Notice Updated Successfully' }))
   expect(school.requests.find(({ path }) => path.endsWith('notice/update/3'))?.body).toMatchObject({
     ...{ ...OFF, noticeType: 3, title: 'Visit to the science museum', deleted_id: [1], id: 3 },
-    ...{ section_id: [{ id: 1, name: 'Primary' }], classId: [1], batchId: [1, 2] },
+    section_id: [{ id: 1, name: 'Primary' }],
+    classId: [1],
+    batchId: [1, 2],
   })
 })
 

@@ -54,7 +54,7 @@ export default function NoticeForm({ route }: StaticScreenProps<Params | undefin
   if (isEdit && !stored)
     return <NoRecordYet load={notice} footer={<AppButton label="send" labelColor={COLORS.white} disabled />} />
   // The audience of one branch, year or author must not be sent for another.
-  return <Fields key={JSON.stringify(scope)} {...{ type, id, onRefresh, stored }} />
+  return <Fields key={JSON.stringify(scope)} type={type} id={id} onRefresh={onRefresh} stored={stored} />
 }
 
 function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored?: NoticeRecord }) {

@@ -35,8 +35,9 @@ export default function ResourceView({ route }: StaticScreenProps<Params | undef
   const { id, type, item, onRefresh } = route.params ?? {}
   const { isStudent } = useAuthState()
   // A push can bring another resource to the open screen, which must not inherit its ticks or its filter.
-  if (!isStudent && isTaskKind(type)) return <TaskStudents key={id} {...{ id, type, item, onRefresh }} />
-  return <ResourcePage {...{ id, type, item, isStudent }} />
+  if (!isStudent && isTaskKind(type))
+    return <TaskStudents key={id} id={id} type={type} item={item} onRefresh={onRefresh} />
+  return <ResourcePage id={id} type={type} item={item} isStudent={isStudent} />
 }
 
 function ResourcePage({ id, type, item, isStudent }: Params & { isStudent: boolean }) {

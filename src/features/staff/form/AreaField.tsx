@@ -38,7 +38,9 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
   return (
     <FieldWithButton button={<AddButton onPress={addArea} />}>
       <Picker
-        {...{ label, value, onChangeText }}
+        label={label}
+        value={value}
+        onChangeText={onChangeText}
         placeholder="users.select_transport_area"
         items={options(areas.data?.data?.transportAreaList)}
         from={areas}

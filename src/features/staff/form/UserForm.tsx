@@ -35,7 +35,7 @@ export default function UserForm({ route }: StaticScreenProps<Params | undefined
 
   // A save replaces the whole person, so there is no form until the record is there.
   if (id && !record) return <NoRecordYet load={load} />
-  return <Fields {...{ id, record, updatePage }} />
+  return <Fields id={id} record={record} updatePage={updatePage} />
 }
 
 function Fields({ id, record, updatePage }: Params & { record?: EmployeeRecord }) {

@@ -7,7 +7,9 @@ const sent = (record: EmployeeRecord) =>
 test('a full record goes back as it came', () => {
   const sameName = {
     ...{ first_name: 'Ira', last_name: 'Vyas', gender: 'f', email: 'ira@school.in', phone_number: '9000000001' },
-    ...{ whatsapp_no_same_as_phone_no: 0, whatsup_number: '9000000002', alternate_number: '9000000003' },
+    whatsapp_no_same_as_phone_no: 0,
+    whatsup_number: '9000000002',
+    alternate_number: '9000000003',
     ...{ father_name: 'Jay', mother_name: 'Avni', spouse_name: 'Neel', no_children: 0, marital_status: 'married' },
     ...{ qualification: 'M.Sc', faculty_goverment_number: 'G7', faculty_type: 2, blood_group: 'O-', area_id: 4 },
     ...{ current_address: 'Here', current_address_same_permanent: 0, permanent_address: 'There', user_type: 0 },
