@@ -56,13 +56,16 @@ describe('an edit of a homework for 1-A and 1-B', () => {
   })
 })
 
-test('a draft that is published before its day is released today', async () => {
+test.each([
+  ['published before its day is released today', 1, 0, 0],
+  ['unticked by mistake keeps its day', 2, 1, 2],
+])('a draft that is %s', async (_case, presses, isDraft, days) => {
   const { sent } = await open('resourceForm', { type: 'homework', mode: 'edit', id: 169 })
-  await press('Save as draft', 'checkbox')
+  for (let done = 0; done < presses; done++) await press('Save as draft', 'checkbox')
   await press('Save')
   await screen.findByText('Homework Updated Successfully')
-  const today = dayjs().format('DD-MM-YYYY')
-  expect(sent('updatenotes')[0]?.body).toMatchObject({ isDraft: 0, workDate: expect.stringContaining(today) })
+  const workDate = expect.stringContaining(dayjs().add(days, 'day').format('DD-MM-YYYY'))
+  expect(sent('updatenotes')[0]?.body).toMatchObject({ isDraft, workDate })
 })
 
 test('a task opened from a push counts the pupils that "Not Read" leaves', async () => {

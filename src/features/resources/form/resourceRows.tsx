@@ -38,10 +38,15 @@ export function useDetailRows(form: UseFormReturn<Values>, type: Kind): Rows<Val
   const named = { type: name }
   const [isDraft, workDate] = useWatch({ control: form.control, name: ['isDraft', 'workDate'] })
 
-  /** Without the tick it goes out at once, and the pupils would look for it in vain under a later day. */
+  /**
+   * Without the tick it goes out at once, and the pupils would look for it in vain under a later day.
+   * The day that was planned comes back with the tick.
+   */
   function onDraftPick(isOn: boolean) {
     const now = new Date()
-    if (!isOn && workDate > now) form.setValue('workDate', now)
+    if (isOn) return form.setValue('workDate', form.getValues('plannedDate') ?? workDate)
+    form.setValue('plannedDate', workDate)
+    if (workDate > now) form.setValue('workDate', now)
   }
 
   return [

@@ -19,6 +19,8 @@ export type Values = {
   isDraft: boolean
   homeworkType: number
   workDate: Date
+  /** This was the release date when the draft box was last unticked. */
+  plannedDate?: Date
   releaseTime: Date
   submissionDate: Date | null
   /** The files are kept beside the form; this field only shows what is wrong with them. */
