@@ -4,7 +4,6 @@ import { closeModal, dialogs } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
 import { useSaveOnce } from './useSaveOnce'
 
-const LOST = { error: { status: null, message: 'Network Error' } }
 const REFUSED = { error: { status: 500, message: 'Internal Server Error.' } }
 
 const open = () => {
@@ -17,30 +16,33 @@ const open = () => {
   return { asked, reloadOpener, unmount, save, answer }
 }
 
-test('a save whose reply was lost is repeated only on a yes, and leaving reloads the opener', async () => {
-  const { asked, reloadOpener, unmount, save, answer } = open()
-  await save()
-  await answer(LOST)
-  for (const [isYes, sent] of [
-    [false, 1],
-    [true, 2],
-  ] as const) {
+test.each([null, 504])(
+  'a save whose reply was lost (%s) is repeated only on a yes, and leaving reloads',
+  async (status) => {
+    const { asked, reloadOpener, unmount, save, answer } = open()
     await save()
-    const [question] = dialogs.get().filter(({ closing }) => !closing)
-    expect(question?.params).toMatchObject({ message: 'may_be_saved_save_again' })
-    await act(async () => {
-      if (isYes) (question!.params as unknown as { callback(): void }).callback()
-      closeModal(MODALS.alertMessage)
-      await new Promise((resolve) => setTimeout(resolve, 10))
-    })
-    expect(asked).toHaveLength(sent)
-  }
-  // A refusal of the second request says nothing about the first.
-  await answer(REFUSED)
-  expect(reloadOpener).not.toHaveBeenCalled()
-  unmount()
-  expect(reloadOpener).toHaveBeenCalledTimes(1)
-})
+    await answer({ error: { status, message: 'Network Error' } })
+    for (const [isYes, sent] of [
+      [false, 1],
+      [true, 2],
+    ] as const) {
+      await save()
+      const [question] = dialogs.get().filter(({ closing }) => !closing)
+      expect(question?.params).toMatchObject({ message: 'may_be_saved_save_again' })
+      await act(async () => {
+        if (isYes) (question!.params as unknown as { callback(): void }).callback()
+        closeModal(MODALS.alertMessage)
+        await new Promise((resolve) => setTimeout(resolve, 10))
+      })
+      expect(asked).toHaveLength(sent)
+    }
+    // A refusal of the second request says nothing about the first.
+    await answer(REFUSED)
+    expect(reloadOpener).not.toHaveBeenCalled()
+    unmount()
+    expect(reloadOpener).toHaveBeenCalledTimes(1)
+  },
+)
 
 test('a refused save is repeated without a question, and a saved one never', async () => {
   const { asked, reloadOpener, unmount, save, answer } = open()

@@ -20,7 +20,8 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<R
     back: true,
     confirm: () => state.current === 'uncertain' && 'may_be_saved_save_again',
     refused({ status }) {
-      if (status === null) state.current = 'uncertain'
+      // A status above 500 is a gateway's, which may have waited in vain for the school's reply.
+      if (status === null || Number(status) > 500) state.current = 'uncertain'
       return undefined
     },
     onDone(reply, arg) {
