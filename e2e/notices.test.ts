@@ -71,7 +71,7 @@ test('an edit sends an untouched text as it came, and keeps what a changed one h
   openRoute,
 }) => {
   const table = '<table border="1"><tbody><tr><td><font color="#c00">Bus</font></td><td>7:30</td></tr></tbody></table>'
-  const description = `${table}<ul><li><a href="https://a.example">one</a> <a href="javascript:alert(1)">two</a></li></ul><div><font color="#c1121f">red</font><img src="x.png" onerror="alert(1)"></div>`
+  const description = `${table}<ul><li><a href="https://a.example">one</a> <a href="javascript:alert(1)">two</a></li></ul><div align="center"><font color="#c1121f" size="5">red</font><img src="x.png" onerror="alert(1)"></div>`
   const payload = { title: '<marquee>Fair</marquee>', description }
   await school.next({ path: 'notice/show', body: { data: { id: 1, notice_type: 1, payload } } })
   await openRoute('noticeForm', { params: { mode: 'edit', id: 1 } })
@@ -86,7 +86,7 @@ test('an edit sends an untouched text as it came, and keeps what a changed one h
   expect(body.title).toBe(payload.title)
   expect(body.description.slice(0, table.length)).toBe(table)
   expect(body.description.slice(table.length)).toMatch(
-    /^<ul><li>.*href="https:\/\/a.example".*<\/ul><p><span style="color: .*red!<\/span><img src="x.png"><\/p>$/,
+    /^<ul><li>.*href="https:\/\/a.example".*<\/ul><p style="text-align: center;"><span style="color: .* font-size: x-large;">red!<\/span><img src="x.png"><\/p>$/,
   )
   expect(body.description).not.toContain('alert')
 })

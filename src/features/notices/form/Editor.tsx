@@ -3,22 +3,21 @@
 import { Subscript } from '@tiptap/extension-subscript'
 import { Superscript } from '@tiptap/extension-superscript'
 import { TextAlign } from '@tiptap/extension-text-align'
-import { Color, TextStyle } from '@tiptap/extension-text-style'
+import { TextStyleKit } from '@tiptap/extension-text-style'
 import { EditorContent, useEditor, useEditorState, type ChainedCommands, type Editor as Core } from '@tiptap/react'
 import { StarterKit } from '@tiptap/starter-kit'
 import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom'
 import { useEffect, useEffectEvent, useRef, useState, type Ref } from 'react'
-import { KEPT_MARKUP, modernised } from './keptMarkup'
+import { KEPT_MARKUP, LINK, modernised } from './keptMarkup'
 
 const EXTENSIONS = [
   StarterKit.configure({
     // This extension would add a paragraph at the first tap, and so change a text that nobody has edited.
     trailingNode: false,
-    link: { openOnClick: false, autolink: false, isAllowedUri: (url) => /^https?:\/\/[^\s/]/i.test(url.trim()) },
+    link: { openOnClick: false, autolink: false, isAllowedUri: (url) => LINK.test(url) },
   }),
   TextAlign.configure({ types: ['heading', 'paragraph'] }),
-  TextStyle,
-  Color,
+  TextStyleKit,
   Subscript.extend({ excludes: 'superscript' }),
   Superscript.extend({ excludes: 'subscript' }),
   ...KEPT_MARKUP,

@@ -6,8 +6,9 @@ const KEPT =
   /^(table|caption|colgroup|col|thead|tbody|tfoot|t[rdh]|img|a|p|div|span|br|hr|h[1-6]|[uo]l|li|b|strong|i|em|u|s|strike|del|ins|su[bp]|small|big|mark|font|center|blockquote|pre|code)$/
 const ATTRIBUTES =
   /^(style|class|title|dir|lang|align|valign|width|height|border|cell(padd|spac)ing|(col|row)?span|scope|bgcolor|color|face|size|start|type|alt|src|href|target|rel)$/
+export const LINK = /^\s*(https?:\/\/[^\s/]|mailto:|tel:)/i
 const ADDRESSES: Record<string, RegExp> = {
-  href: /^\s*https?:\/\//i,
+  href: LINK,
   // Without a colon, an address is one on the school's own site.
   src: /^\s*(https?:\/\/|data:image\/|[^:]*$)/i,
 }
@@ -50,18 +51,26 @@ const kept = (tag: string, isInline: boolean) =>
 
 export const KEPT_MARKUP = [kept('table', false), kept('img', true)]
 
+/** These are the sizes 1 to 7 of `font`. */
+const SIZES = ['x-small', 'small', 'medium', 'large', 'x-large', 'xx-large', 'xxx-large']
 const BLOCKS = 'div, p, h1, h2, h3, h4, h5, h6, ol, ul, table'
 
-/** Older notices hold their colours in `font` and their lines in `div`, which the schema would drop. */
+/** Older notices hold their looks in `font` and `align`, and their lines in `div`, which the schema would drop. */
 export function modernised(html: string) {
   // The editor removes a lone line break between two elements, and would so join their words.
   const body = elementFromString(html.replace(/>\n(?=\s*<)/g, '> '))
+  for (const old of body.querySelectorAll<HTMLElement>('[align]:not(img, table, table *)'))
+    old.style.textAlign ||= old.getAttribute('align')!
   for (const old of body.querySelectorAll('font, div')) {
     const isLine = old.localName === 'div'
     if (old.closest('table') || (isLine && old.querySelector(BLOCKS))) continue
     const now = body.ownerDocument.createElement(isLine ? 'p' : 'span')
-    const color = !isLine && old.getAttribute('color')
-    now.setAttribute('style', `${color ? `color: ${color};` : ''}${old.getAttribute('style') ?? ''}`)
+    if (!isLine) {
+      now.style.color = old.getAttribute('color') ?? ''
+      now.style.fontFamily = old.getAttribute('face') ?? ''
+      now.style.fontSize = SIZES[Number(old.getAttribute('size')) - 1] ?? ''
+    }
+    now.style.cssText += old.getAttribute('style') ?? ''
     now.append(...old.childNodes)
     old.replaceWith(now)
   }
