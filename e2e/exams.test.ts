@@ -147,7 +147,7 @@ test("a batch's marks come as a PDF and as a spreadsheet, and a refusal shows it
   await expect(page.frameLocator('iframe').getByText('Unit 1/2, 2-B')).toBeAttached()
   const file = page.waitForEvent('download')
   await download('Excel')
-  expect((await file).suggestedFilename()).toBe('Unit 12_2-B.xlsx')
+  expect((await file).suggestedFilename()).toBe('Unit 1-2_2-B.xlsx')
   await school.next({ path: 'batch-wise/excel', status: 404, body: { message: 'Nothing to export' } })
   await download('Excel')
   await expect(page.getByText('Nothing to export')).toBeVisible()
