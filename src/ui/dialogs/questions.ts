@@ -4,7 +4,7 @@ import type { DialogName } from '@/base/dialogStack'
 import { closeModal, modalController, openModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
 import { SEND_BROADCAST_SMS_LIST } from '@/base/tables'
-import type { Words } from '@/base/texts/words'
+import { say, type TextKey, type Words } from '@/base/texts/words'
 import type { ActionSheetParams } from '../pickers/ActionSheet'
 import type { ActionSheetMultiParams } from '../pickers/ActionSheetMulti'
 import type { PickerOption } from '../pickers/options'
@@ -82,6 +82,10 @@ export const confirm = async ({ message, yes = 'yes', no = 'no' }: Confirmation)
 /** Asks for the reason of a rejection, cancellation or change. The answer is never an empty text. */
 export const askReason = ({ title, placeholder }: { title?: Words; placeholder?: Words } = {}) =>
   ask<string>(MODALS.addRejectReason, { title, placeHolder: placeholder }, 'onSavePress')
+
+/** `act` names what the reason is for, such as a cancellation. */
+export const askReasonFor = (act: TextKey, title: Words) =>
+  askReason({ title, placeholder: ['fee.enter_reason_for', { reason: say(act) }] })
 
 type RecipientsQuestion = { title?: Words; note?: boolean; defaultSelected?: boolean }
 

@@ -12,14 +12,13 @@ import { useLoad } from '@/api/useLoad'
 import { getFullName, isSet } from '@/base/format'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { useAuthState } from '@/session/useAuthState'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
-import { askReason, askRecipients, confirm } from '@/ui/dialogs/questions'
+import { askRecipients, confirm } from '@/ui/dialogs/questions'
 import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { FieldWithButton } from '@/ui/forms/FieldWithButton'
@@ -30,6 +29,7 @@ import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { Picker } from '@/ui/pickers/Picker'
 import type { LateOptions } from '@/ui/pickers/useLateItems'
+import { askReceiptReason } from '../askReceiptReason'
 import { useSaveOnce } from '../useSaveOnce'
 import { DueRows } from './DueRows'
 import { dues, open } from './ledger'
@@ -63,7 +63,6 @@ function FeeForm({
 }: Params & { details: FeeDetails; banks: LateOptions }) {
   const { user, branchId } = useAuthState()
   const { can, hasAdminRole } = useAccess()
-  const say = useSay()
   const [held] = useState(() => holdLedger(open(details, new Date(), editData)))
   const [choices, setChoices] = useState(() => startChoices(editData))
   const { mode } = choices
@@ -88,9 +87,7 @@ function FeeForm({
   useEffect(() => tellEarlierYears(), [])
 
   async function send(values: Values) {
-    const title = { text: `${say('receipt_no')} : ${editData?.other_data?.receipt_no ?? ''}` }
-    const reason =
-      editData && (await askReason({ title, placeholder: ['fee.enter_reason_for', { reason: say('edit') }] }))
+    const reason = editData && (await askReceiptReason('edit', editData.other_data?.receipt_no))
     if (editData && !reason) return
     if (duesNow().holdsBack && !isForced.current) return tellDues()
     const ledger = held.get()

@@ -8,14 +8,12 @@ import {
 import { openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
 import { MODALS, ROUTES } from '@/base/routes'
-import { useSay } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
-import { askReason } from '@/ui/dialogs/questions'
 import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
+import { askReceiptReason } from '../askReceiptReason'
 
 /** Gives the handlers of a receipt's buttons. `updatePage` reloads the student's receipts after a change. */
 export function useReceiptActions(studentId: Id | undefined, updatePage: () => void) {
-  const say = useSay()
   const place = usePlace()
   const { branch_id } = place
   const navigation = useNavigation()
@@ -43,10 +41,7 @@ export function useReceiptActions(studentId: Id | undefined, updatePage: () => v
   })
   const [deleteFees] = useAction(useDeleteFeesMutation(), { onDone: updatePage })
   const [cancelOrDelete] = useOneAtATime(async (receipt: FeeReceipt, is_cancelled: boolean) => {
-    const reason = await askReason({
-      title: { text: `${say('receipt_no')} : ${receipt.receipt_no ?? ''}` },
-      placeholder: ['fee.enter_reason_for', { reason: say(is_cancelled ? 'fee.cancellation' : 'fee.deletion') }],
-    })
+    const reason = await askReceiptReason(is_cancelled ? 'fee.cancellation' : 'fee.deletion', receipt.receipt_no)
     if (reason) await deleteFees({ ...keyOf(receipt), is_cancelled, reason })
   })
 

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native'
 import { useCancelWalletReceiptMutation, type WalletHistoryReply, type WalletTransaction } from '@/api/endpoints/fees'
 import { num } from '@/base/format'
 import { ROUTES } from '@/base/routes'
-import { say, useSay } from '@/base/texts/words'
+import { useSay } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { Card } from '@/ui/cards/Card'
 import { AppText } from '@/ui/controls/AppText'
-import { askReason } from '@/ui/dialogs/questions'
 import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
+import { askReceiptReason } from '../askReceiptReason'
 import { WalletKPIs } from './WalletKPIs'
 import { useWalletLedger, WalletLedger } from './WalletLedger'
 
@@ -34,10 +34,7 @@ export default function WalletHistory({ route }: Props) {
   }
   const [cancel] = useAction(useCancelWalletReceiptMutation(), { onDone: updatePage })
   const [cancelReceipt] = useOneAtATime(async ({ id, receipt_no }: WalletTransaction) => {
-    const reason = await askReason({
-      title: { text: `${say('receipt_no')} : ${receipt_no ?? ''}` },
-      placeholder: ['fee.enter_reason_for', { reason: say('fee.cancellation') }],
-    })
+    const reason = await askReceiptReason('fee.cancellation', receipt_no)
     if (reason) await cancel({ ...place, reason, wallet_history_id: id })
   })
   const add = () => navigate(ROUTES.addWallet, { mode: 'edit', updatePage, stud_unique_id, student_name })

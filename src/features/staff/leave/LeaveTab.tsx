@@ -9,7 +9,6 @@ import {
 import type { DataTablesColumn } from '@/api/paged'
 import type { Id } from '@/base/people'
 import { ROUTES } from '@/base/routes'
-import { say } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { TabPages } from '@/ui/controls/TabPages'
@@ -58,8 +57,8 @@ function LeaveList({ kind }: { kind: LeaveKind }) {
   const [approve] = useAction(decide, { ok: 'leave-module.leave-approved', onDone })
   const [sendRejection] = useAction(decide, { ok: 'leave-module.leave-rejected', onDone })
   const [reject] = useOneAtATime(async (id: Id) => {
-    const question = say('leave-module.enter-rejection-reason')
-    const reject_reason = await askReason({ title: { text: question }, placeholder: { text: question } })
+    const question = 'leave-module.enter-rejection-reason'
+    const reject_reason = await askReason({ title: question, placeholder: question })
     if (reject_reason) await sendRejection({ branch_id, id, status: REJECTED, reject_reason })
   })
   const [remove] = useAction(useDeleteStudentLeaveMutation(), {

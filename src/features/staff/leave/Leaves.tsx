@@ -2,9 +2,8 @@ import { useNavigation } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { useLazyGetLeavesQuery, useStudentLeaveCancelMutation, type LeaveRecord } from '@/api/endpoints/leave'
 import { ROUTES } from '@/base/routes'
-import { say } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
-import { askReason } from '@/ui/dialogs/questions'
+import { askReasonFor } from '@/ui/dialogs/questions'
 import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
 import { useHandlers } from '@/ui/hooks/useHandlers'
 import { useHeaderLink } from '@/ui/hooks/useHeaderLink'
@@ -42,10 +41,7 @@ export default function Leaves() {
 
   const [sendCancel] = useAction(useStudentLeaveCancelMutation(), { onDone: onRefresh })
   const [cancel] = useOneAtATime(async ({ id }: LeaveRecord) => {
-    const cancel_reason = await askReason({
-      title: 'reason',
-      placeholder: ['fee.enter_reason_for', { reason: say('fee.cancellation') }],
-    })
+    const cancel_reason = await askReasonFor('fee.cancellation', 'reason')
     if (cancel_reason)
       await sendCancel({ academic_year_id, branch_id, activity_log: 1, id, status: CANCELLED, cancel_reason })
   })
