@@ -18,17 +18,14 @@ import { usePlace, useScope } from '@/session/scope'
 import { AppButton } from '@/ui/controls/AppButton'
 import { ButtonRow } from '@/ui/controls/ButtonRow'
 import { InfoView } from '@/ui/controls/InfoView'
-import { field } from '@/ui/forms/field'
 import { FormRows, useAppForm, useSubmit } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { noticeFormSchema } from '@/ui/forms/rules/messages'
+import { OldAttachments, useAttachments } from '@/ui/forms/useAttachments'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { OldAttachments } from '@/ui/pickers/OldAttachments'
-import { withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
 import { Picker } from '@/ui/pickers/Picker'
-import { SelectDocument } from '@/ui/pickers/SelectDocument'
 import { KIND, kindOf, permittedKinds } from '../kinds'
 import { EMPTY, noticePayload, toValues, type Values } from './noticeValues'
 import { NO_SMS } from './smsOptions'
@@ -38,7 +35,6 @@ import { useSmsQuestion } from './useSmsQuestion'
 
 type Params = { mode?: 'create' | 'edit'; type?: string; id?: Id; onRefresh?: () => void }
 
-const MOST_FILES = 5
 const refused = ({ status }: { status?: number | null }) =>
   status === 410 && 'errors.dont-found-user-student-for-notice'
 
@@ -67,8 +63,8 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
 
   const [picked, setPicked] = useState<number>()
   const kind = picked ?? (stored ? kindOf(stored) : kinds[0]?.value)
-  const [files, setFiles] = useState<PickedFile[]>([])
-  const [removed, setRemoved] = useState<Id[]>([])
+  const attachments = useAttachments({ warnsAt: 5 })
+  const { files, removed } = attachments
   const [sentCount, setSentCount] = useState(0)
   const form = useAppForm<Values>(noticeFormSchema(files, kind), stored ? toValues(stored) : EMPTY)
   const audience = useNoticeAudience(form, kind, stored)
@@ -97,7 +93,7 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
     if (!(await send(values, createAndStay))) return
     form.reset(EMPTY)
     setPicked(undefined)
-    setFiles([])
+    attachments.clear()
     setSentCount((count) => count + 1)
   })
 
@@ -105,12 +101,6 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
     if (!stored && !kinds.some(({ value }) => value === kind)) return showToaster(t('you_dont_have_permission'), 'E')
     await texts.settle()
     submit()
-  }
-
-  function attach(rows: PickedFile[], removal?: 'remove') {
-    const all = removal ? rows : withNewFiles(files, rows)
-    if (all.length >= MOST_FILES) showToaster(t('validations.maximum_five_files'), 'E')
-    setFiles(all.slice(0, MOST_FILES))
   }
 
   const disabled = audience.isLoading || !can('administrator_notice', stored ? 'has_update' : 'has_create')
@@ -143,24 +133,9 @@ function Fields({ type, id, onRefresh, stored }: Params & { type: string; stored
       )}
       <FormRows
         form={form}
-        rows={[
-          field('files', SelectDocument, {
-            label: 'upload_attachment',
-            placeholder: 'form_labels.choose_files',
-            mode: 'custom',
-            documentOptions: { accept: ['images', 'pdf', 'doc'], allowMultiSelection: true },
-            disabled: files.length >= MOST_FILES,
-            disabledMessage: 'validations.maximum_five_files',
-            files,
-            onSelect: attach,
-          }),
-        ]}
+        rows={[attachments.row('upload_attachment', { accept: ['images', 'pdf', 'doc'], allowMultiSelection: true })]}
       />
-      <OldAttachments
-        type={type}
-        files={stored?.notes_attachments?.filter((file) => !removed.includes(file.id)) ?? []}
-        onRemove={(gone) => setRemoved([...removed, gone])}
-      />
+      <OldAttachments type={type} stored={stored?.notes_attachments} attachments={attachments} />
     </FormPage>
   )
 }

@@ -1,5 +1,4 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useState } from 'react'
 import {
   useSendNewResourceMutation,
   useUpdateNewResourceMutation,
@@ -7,21 +6,17 @@ import {
 } from '@/api/endpoints/resources'
 import { useLoad } from '@/api/useLoad'
 import type { Id } from '@/base/people'
-import { useSay } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { ButtonRow } from '@/ui/controls/ButtonRow'
 import { askRecipients } from '@/ui/dialogs/questions'
-import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm, type Rows } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { resourceFormSchema } from '@/ui/forms/rules/learning'
+import { OldAttachments, useAttachments } from '@/ui/forms/useAttachments'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
-import { OldAttachments } from '@/ui/pickers/OldAttachments'
-import { withNewFiles, type PickedFile } from '@/ui/pickers/pickedFiles'
-import { SelectDocument } from '@/ui/pickers/SelectDocument'
 import { useAudience } from '@/ui/selection/useAudience'
 import type { Kind } from '../kinds'
 import { useKind } from '../useKind'
@@ -30,11 +25,8 @@ import { emptyValues, toPayload, toValues, type Values } from './resourceValues'
 
 type Props = StaticScreenProps<{ type: Kind; mode?: 'create' | 'edit'; id?: Id; onRefresh?: () => void }>
 
-const MOST_FILES = 5
-
 export default function ResourceForm({ route }: Props) {
   const { type, id, onRefresh: onDone } = route.params
-  const say = useSay()
   const place = usePlace()
   const { name, isTask, hasLink, may } = useKind(type)
   const named = { type: name }
@@ -42,8 +34,8 @@ export default function ResourceForm({ route }: Props) {
 
   const load = useLoad(useViewNewResourceMutation(), id ? { id, ...place } : undefined)
   const record = load.data?.data
-  const [files, setFiles] = useState<PickedFile[]>([])
-  const [removed, setRemoved] = useState<Id[]>([])
+  const attachments = useAttachments()
+  const { files, removed } = attachments
   const form = useAppForm<Values>(resourceFormSchema(files, type), emptyValues(), record ? toValues(record) : undefined)
   const detailRows = useDetailRows(form, type)
   const audience = useAudience(levelsFor(!!id), { form })
@@ -68,27 +60,13 @@ export default function ResourceForm({ route }: Props) {
   async function saveAndNew(values: Values) {
     if (!(await create(values, addAndStay))) return
     form.reset({ ...emptyValues(), homeworkType: values.homeworkType })
-    setFiles([])
-  }
-
-  function takeFiles(rows: PickedFile[], kind?: 'remove') {
-    const all = kind ? rows : withNewFiles(files, rows)
-    if (all.length > MOST_FILES) showToaster(say('validations.maximum_five_files'), 'E')
-    setFiles(all.slice(0, MOST_FILES))
+    attachments.clear()
   }
 
   const rows: Rows<Values> = [
     ...audience.rows,
     ...detailRows,
-    field('files', SelectDocument, {
-      label: type === 'videolink' ? 'upload_attachment' : ['resources.upload_attachment', named],
-      placeholder: 'form_labels.choose_files',
-      mode: 'custom',
-      files,
-      onSelect: takeFiles,
-      disabled: files.length >= MOST_FILES,
-      disabledMessage: 'validations.maximum_five_files',
-    }),
+    attachments.row(type === 'videolink' ? 'upload_attachment' : ['resources.upload_attachment', named]),
   ]
 
   // A stored record can break the rule of a field that its kind hides, so that message is shown as a toast.
@@ -109,11 +87,7 @@ export default function ResourceForm({ route }: Props) {
       }
     >
       <FormRows form={form} rows={rows} />
-      <OldAttachments
-        type={type}
-        files={record?.notes_attachments?.filter((file) => !removed.includes(file.id)) ?? []}
-        onRemove={(gone) => setRemoved([...removed, gone])}
-      />
+      <OldAttachments type={type} stored={record?.notes_attachments} attachments={attachments} />
     </FormPage>
   )
 }
