@@ -83,7 +83,7 @@ test('a double press fetches and opens one spreadsheet', async () => {
       },
     ],
   ])
-  expect(mockWrite.mock.calls).toEqual([['cache/Term 12.xlsx']])
+  expect(mockWrite.mock.calls).toEqual([['cache/Term 1-2.xlsx']])
   expect(toasts.get()).toBeUndefined()
 })
 
@@ -96,7 +96,7 @@ test('without a viewer a file goes to the Download folder, else to the share she
 
   mockCopy.mockRejectedValue(new Error('Refused'))
   expect(await saveExcel(REQUEST)).toBe(true)
-  expect(shareAsync).toHaveBeenCalledWith('cache/Term 12.xlsx', expect.anything())
+  expect(shareAsync).toHaveBeenCalledWith('cache/Term 1-2.xlsx', expect.anything())
 
   jest.mocked(shareAsync).mockRejectedValue(new Error('Busy'))
   expect(await saveExcel(REQUEST)).toBe(false)
