@@ -11,7 +11,7 @@ test('a double press downloads one spreadsheet, and a refused one shows an error
   await school.next({ path: 'demo/excel', delay: 300 })
   const download = page.waitForEvent('download')
   await page.getByRole('button', { name: 'Excel', exact: true }).dblclick()
-  expect((await download).suggestedFilename()).toBe('Students of 1A.xlsx')
+  expect((await download).suggestedFilename()).toBe('Students of 1-A.xlsx')
   expect(await readFile(await (await download).path(), 'latin1')).toMatch(/^PK/)
   expect(await school.requests('demo/excel')).toHaveLength(1)
 
