@@ -141,7 +141,11 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
   async function send(message: string, attachment?: ChatAttachment) {
     const quote = { reply: replyMsg?.id ?? '', reply_to_id: replyMsg?.senderId ?? '' }
     const form = { branch_id, message, receiver_id: receiverId, sender_id: ownId, ...quote }
-    if (!(await sendMessage({ ...form, document: attachment ?? '', is_branch_access, type }))) return false
+    if (!(await sendMessage({ ...form, document: attachment ?? '', is_branch_access, type }))) {
+      // If only the reply was lost, the message shows now, and nobody sends it again.
+      load.reload({ isSilent: true })
+      return false
+    }
     addPosted(toSent(message, ownId, attachment, replyMsg))
     setReplyMsg((now) => (now === replyMsg ? undefined : now))
     showNewest()

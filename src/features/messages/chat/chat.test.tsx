@@ -68,3 +68,15 @@ test('a sent message shows even when the conversation cannot be reloaded, but ca
   expect(await screen.findByText('copy')).toBeOnTheScreen()
   expect(screen.queryByText('Delete For Me')).toBeNull()
 })
+
+test('a message whose reply was lost shows, and its text stays in the box', async () => {
+  const { school } = await renderScreen('chat', { as: 'student', params: { receiverId: 11, receiverName: 'Ira' } })
+  await screen.findByText('That looks lovely!')
+  const arrived = { id: 99, sender_id: 1001, message: 'On our way', created_at: '2026-01-05 10:00:00' }
+  school.next({ path: 'chat/send', status: 504 })
+  school.next({ path: 'chat/get', body: { status: true, data: [[arrived]] } })
+  fireEvent.changeText(screen.getByLabelText('Type a message...'), 'On our way')
+  await press('Send')
+  expect(await screen.findByText('On our way')).toBeOnTheScreen()
+  expect(screen.getByLabelText('Type a message...')).toHaveDisplayValue('On our way')
+})

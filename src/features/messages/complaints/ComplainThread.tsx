@@ -63,6 +63,8 @@ function Thread({ id }: { id: Id }) {
       return true
     }
     tellRefusal(outcome)
+    // If only the reply was lost, the comment shows now, and nobody sends it again.
+    comments.reload()
     return false
   }
 
