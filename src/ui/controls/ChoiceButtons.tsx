@@ -75,7 +75,8 @@ export function ChoiceButtons<Option extends PickerOption>(props: Props<Option>)
 }
 
 const useChoiceButtonsStyle = makeStyle(({ colors, wp, hp }) => ({
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  // Otherwise the label's "y" touches the border of the chosen button.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 3 },
   button: {
     flexGrow: 1,
     minWidth: wp(102),

@@ -2,6 +2,7 @@ import { createContext, useCallback, useRef, type ReactNode } from 'react'
 import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import { makeStyle } from '@/base/theme'
 import { KeyboardScroll } from '@/device/KeyboardScroll'
+import { FootBar } from '../controls/FootBar'
 import { useBottomInset } from '../hooks/useBottomInset'
 
 export const PAGE_PADDING = 16
@@ -54,7 +55,7 @@ export function FormPage({ children, footer, style }: Props) {
         <View ref={start} collapsable={false} style={styles.start} />
         <Reveal value={reveal}>{children}</Reveal>
       </KeyboardScroll>
-      {!!footer && <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View>}
+      {!!footer && <FootBar>{footer}</FootBar>}
     </>
   )
 }
@@ -62,6 +63,5 @@ export function FormPage({ children, footer, style }: Props) {
 const useFormPageStyle = makeStyle(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.mainBg },
   content: { flexGrow: 1, padding: PAGE_PADDING },
-  footer: { paddingHorizontal: PAGE_PADDING, backgroundColor: colors.mainBg },
   start: { position: 'absolute', top: 0 },
 }))
