@@ -91,8 +91,8 @@ export const useMenuCategoryStyle = makeStyle(({ colors, hp, fs, width }) => {
     cell: { width: side, height: side, margin: 7, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
     icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
     // The longest word fits on a line, and the longest names in a smaller font on two.
-    name: { marginTop: 3, paddingHorizontal: 2, fontSize: Math.min(fs(14), side / 7.5), textAlign: 'center' },
-    long: { fontSize: Math.min(fs(14), side / 8.8) },
+    name: { marginTop: 3, fontSize: Math.min(fs(14), side / 7.65), textAlign: 'center' },
+    long: { fontSize: Math.min(fs(14), side / 8.9) },
     badge: { top: -6, right: 14 },
   }
 })
