@@ -10,6 +10,6 @@ test("a school's page is printed under a plain name, and none of its scripts run
     document.addEventListener('load', listen, true)
   })
   await page.getByRole('button', { name: 'Download' }).click()
-  await expect(page.locator('body')).toHaveAttribute('data-printed', 'Receipt 1724')
+  await expect(page.locator('body')).toHaveAttribute('data-printed', 'Receipt 17-24')
   expect(await page.evaluate(() => frames[0]!.document.body.innerText)).toBe('Receipt 17')
 })
