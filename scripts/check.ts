@@ -28,7 +28,12 @@ const STAGES: Row[][] = [
   ],
   [
     { journeys: runJourneys },
-    { 'Android bundle': bundle('android'), 'iOS bundle': bundle('ios'), 'native projects': prebuild },
+    {
+      'Android bundle': bundle('android'),
+      'iOS bundle': bundle('ios'),
+      'native projects': prebuild,
+      'phone routes': () => run('npm run test:phone'),
+    },
   ],
 ]
 
