@@ -7,6 +7,8 @@ test('typing in a long conversation', async ({ page, device, school, openAs }) =
     message: `Message ${i + 1}`,
     created_at: new Date(Date.now() - i * 3_600_000).toISOString(),
   }))
+  // The chat's name comes from the contacts, whose path begins like that of the messages.
+  await school.next({ path: 'chat/get-user-list', body: { status: true, data: [{ id: 11, full_name: 'Office' }] } })
   await school.next({ path: 'chat/get', body: { status: true, data: [rows] } })
   await openAs('student', { path: '/Chat/11/Office/1001' })
   await expect(page.getByText('Message 1', { exact: true })).toBeVisible()
