@@ -1,16 +1,18 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useSay, type Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { FieldBox } from '@/ui/controls/FieldBox'
 import { FieldFrame, type FieldProps } from '@/ui/controls/FieldFrame'
 import { pickColor } from '@/ui/dialogs/questions'
 
-type Props = FieldProps & { value?: string | null; placeholder?: string; onChangeText: (color: string) => void }
+type Props = FieldProps & { value?: string | null; placeholder?: Words; onChangeText: (color: string) => void }
 
 // A non-breaking space gives the bar the height of a line.
 const BLANK = '\u00a0'
 
 export function ColorPicker({ value, placeholder, onChangeText, label, showAsterisk, error, style }: Props) {
+  const say = useSay()
   const [isFocused, setFocused] = useState(false)
 
   async function open() {
@@ -24,8 +26,8 @@ export function ColorPicker({ value, placeholder, onChangeText, label, showAster
     <FieldFrame label={label} showAsterisk={showAsterisk} error={error} style={style} focused={isFocused}>
       {(errorId) => (
         <FieldBox
-          label={value ? { text: `${label}, ${value}` } : label}
-          text={value ? BLANK : placeholder}
+          label={value ? { text: `${label ? say(label) : ''}, ${value}` } : label}
+          text={value ? BLANK : placeholder && say(placeholder)}
           color={COLORS.text}
           right="chevronRightSolidIcon"
           isFocused={isFocused}

@@ -16,6 +16,14 @@ test("an edited event takes only its type from the school's reply", async () => 
 })
 
 test.each([
+  ['#123456', /^Color, #123456/],
+  [null, 'Color, Choose Color'],
+])('the colour field is named in words with the colour %s', async (color, name) => {
+  await renderScreen('addCalendarEvent', { as, params: { eventId: 1, data: { ...data, color } } })
+  expect(await screen.findByRole('button', { name })).toBeOnTheScreen()
+})
+
+test.each([
   [{ status: false, message: 'The day is taken' }, 'The day is taken', 0],
   [403, "You don't have permission to access this menu!", 0],
   [{ data: [] }, 'Holiday Updated Successfully', 1],

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form'
-import { useTranslation } from 'react-i18next'
+import type { TextKey } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
@@ -23,7 +23,7 @@ type Props<Values extends FieldValues> = {
   /** This is shown between the fields and the button. */
   link?: ReactNode
   /** This is the translation key of the button's label. */
-  submit: string
+  submit: TextKey
   onSubmit: (values: Values) => unknown
   /** The children are shown under the button. */
   children?: ReactNode
@@ -39,7 +39,6 @@ export function AuthForm<Values extends FieldValues>({
   children,
 }: Props<Values>) {
   const styles = useAuthFormStyle()
-  const { t } = useTranslation()
   const [send, isSending] = useSubmit(form, onSubmit)
 
   const rowOf = ({ name, ...props }: AuthField, next?: AuthField) =>
@@ -67,7 +66,7 @@ export function AuthForm<Values extends FieldValues>({
         </Enter>
       )}
       <Enter by="left" {...SLIDES.button} style={!link && styles.button}>
-        <AppButton label={{ text: t(submit) }} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
+        <AppButton label={submit} labelColor={COLORS.white} isLoading={isSending} onPress={send} />
         {children}
       </Enter>
     </>

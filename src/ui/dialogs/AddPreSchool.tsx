@@ -1,9 +1,8 @@
 import { useState } from 'react'
-import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { closeModal } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
-import type { Words } from '@/base/texts/words'
+import { useSay, type TextKey, type Words } from '@/base/texts/words'
 import { COLORS, makeStyle } from '@/base/theme'
 import { showToaster } from '@/base/toaster'
 import { AppButton } from '../controls/AppButton'
@@ -24,7 +23,7 @@ export type AddPreSchoolParams = {
 export default function AddPreSchool({ modal }: { modal: { params: AddPreSchoolParams } }) {
   const { title, value, onClose, onAddPress, onEditPress, onDeletePress } = modal.params
   const style = AddPreSchoolStyle()
-  const { t } = useTranslation()
+  const say = useSay()
   const [name, setName] = useState(value ?? '')
 
   function answer(callback?: (name: string) => void) {
@@ -32,9 +31,9 @@ export default function AddPreSchool({ modal }: { modal: { params: AddPreSchoolP
     if (value) closeModal(MODALS.actionSheet)
   }
   const save = () =>
-    name ? answer(value ? onEditPress : onAddPress) : showToaster(t('stud.pls_enter_school_name'), 'E')
-  const button = (label: string, onPress: () => void) => (
-    <AppButton label={{ text: t(label) }} labelColor={COLORS.white} style={style.button} onPress={onPress} />
+    name ? answer(value ? onEditPress : onAddPress) : showToaster(say('stud.pls_enter_school_name'), 'E')
+  const button = (label: TextKey, onPress: () => void) => (
+    <AppButton label={label} labelColor={COLORS.white} style={style.button} onPress={onPress} />
   )
 
   return (

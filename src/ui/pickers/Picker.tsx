@@ -65,11 +65,7 @@ export function Picker<Value extends Choice = string>(props: Props<Value>) {
     const offered = await (loadItems ?? lateItems)()
     if (!offered) return
     setFocused(true)
-    const asked = {
-      title: label ?? undefined,
-      items: offered,
-      ...search,
-    }
+    const asked = { title: label ?? undefined, items: offered, ...search }
     const answer =
       mode === 'multi'
         ? await pickMany({ ...asked, selected: many })

@@ -108,7 +108,7 @@ function Field({ title, search, refusal, items = [], from, value, onPick }: Fiel
     const offered = await loadItems()
     if (!offered) return
     const item = await pickOne({
-      title: title,
+      title,
       isSearchable: true,
       searchLabel: search,
       items: offered,

@@ -1,5 +1,4 @@
 import { TEMP_LEAVE_DURATION } from '@/base/tables'
-import { useSay } from '@/base/texts/words'
 import { ChoiceButtons } from '@/ui/controls/ChoiceButtons'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
 import { SelectDocument } from '@/ui/pickers/SelectDocument'
@@ -8,9 +7,7 @@ import { SelectDocument } from '@/ui/pickers/SelectDocument'
 export const FULL_DAY = 1
 
 export function DurationField() {
-  return (
-    <ChoiceButtons look="radio" label={{ text: useSay()('duration') }} items={TEMP_LEAVE_DURATION} value={FULL_DAY} />
-  )
+  return <ChoiceButtons look="radio" label="duration" items={TEMP_LEAVE_DURATION} value={FULL_DAY} />
 }
 
 export function AttachmentField({ files, onSelect }: { files: PickedFile[]; onSelect: (files: PickedFile[]) => void }) {
