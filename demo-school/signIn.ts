@@ -30,7 +30,7 @@ export function signIn(school: School): Routes {
     studentId: student.id,
     jwt_token: sign({ kind: 'student', id: student.id }),
     academic_year_id: school.years[0]!.id,
-    branch_id: student.branch_id,
+    unique_id: student.unique_id,
     stuFirstName: student.first,
     stuLastName: student.last,
     stuImage: student.image,

@@ -39,12 +39,12 @@ export async function getMyData(store: AppStore) {
 }
 
 /**
- * A student can be restored or switched to before their profile has loaded, and only the profile has `unique_id`.
+ * A student can be restored or switched to before their profile has loaded.
  * A school that keeps silent counts as out of reach, but its late reply still lets the student in.
  */
 export async function loadMissingProfile({ dispatch, getState }: AppStore) {
-  const { user } = getState().auth
-  if (!user?.studentId || user.unique_id) return
+  const { user, profile } = getState().auth
+  if (!user?.studentId || profile === 'known') return
   const reply = dispatch(getUser.initiate({ studentId: user.studentId, isSilent: true }, untracked))
   let timer
   const silence = new Promise<void>((resolve) => (timer = setTimeout(resolve, PATIENCE)))

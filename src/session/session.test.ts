@@ -16,7 +16,7 @@ async function family() {
   const store = makeStore()
   const account = { username: 'family', password: 'School123' }
   const { data } = await store.dispatch(newStudentLogin.initiate(account, untracked))
-  const [first, second] = data!.student!
+  const [first, second] = data!.student!.map((record) => ({ ...record, branch_id: 1 }))
   store.dispatch(switchSudentAction(first!))
   return { school, store, first: first!, second: second! }
 }

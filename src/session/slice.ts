@@ -24,8 +24,8 @@ export type AuthState = {
   user?: SessionUser
   userId?: Id
   isValidUser?: boolean
-  /** A student's session becomes valid with the profile. Until then, this tells what became of the request for it. */
-  profile: 'awaited' | 'restoring' | 'failed' | 'left'
+  /** A student's session becomes valid with the profile. This tells what became of the request for it. */
+  profile: 'awaited' | 'restoring' | 'failed' | 'left' | 'known'
   branchId?: Id
   attendanceType?: Id
   branchName?: string
@@ -123,12 +123,16 @@ const noRights = {
 }
 const nothingOfTheFormer = {
   ...noRights,
+  profile: 'awaited',
   visitedFrom: undefined,
   unreadNotifications: 0,
   notificationCount: [],
   areCountsKnown: false,
   isGreeted: false,
 }
+
+/** A student's branch may be known only from the profile, and without it the rights can't be asked for. */
+const lacksBranch = ({ branchId, user }: AuthState) => !branchId && !user?.branch_id
 
 /** Rights and modules belong to one branch and year, so they are unknown again after a move to another. */
 function moveTo(state: AuthState, place: Place) {
@@ -264,9 +268,10 @@ const slice = createSlice({
       })
       .addMatcher(signInApi.endpoints.getUser.matchRejected, (state, { meta, payload }) => {
         // The account may have been left meanwhile.
-        if (state.isValidUser || !sameId(meta.arg.originalArgs.studentId, state.userId)) return
+        if (!sameId(meta.arg.originalArgs.studentId, state.userId)) return
+        if (state.isValidUser) state.haveRightsFailed ||= lacksBranch(state)
         // Only the school itself ends a session. Whatever else fails can be tried again.
-        if (payload?.status === 401 || payload?.status === 403)
+        else if (payload?.status === 401 || payload?.status === 403)
           Object.assign(state, { user: undefined, userId: undefined })
         else state.profile = 'failed'
       })
@@ -276,6 +281,9 @@ const slice = createSlice({
         // The welcome screen may have changed the user type while the request was pending.
         state.userType = USER_TYPES.student
         state.isValidUser = true
+        // A school may let a student in without sending the profile.
+        state.profile = lacksBranch(state) ? 'failed' : 'known'
+        state.haveRightsFailed ||= lacksBranch(state)
       })
       .addMatcher(signInApi.endpoints.teacherLogin.matchFulfilled, (state, { payload }) => {
         if (!payload?.user) return

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { RefreshControl } from 'react-native'
+import signInApi from '@/api/endpoints/signIn'
 import { renderScreen } from '@/app/renderScreen'
 import { ROUTES } from '@/base/routes'
 import { switchSudentAction } from '@/base/sessionActions'
@@ -51,8 +52,22 @@ test("a pull asks for a child's profile while it is missing, and only then", asy
   const pull = () => act(async () => fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh'))
   act(() => void store.dispatch(switchSudentAction(store.getState().auth.studentArray[1]!)))
   await pull()
-  await waitFor(() => expect(store.getState().auth.user?.unique_id).toBe('S1013'))
+  await waitFor(() => expect(store.getState().auth.profile).toBe('known'))
   await pull()
   expect(await screen.findByRole('button', { name: /Student's Fees/ })).toBeOnTheScreen()
   expect(school.requests.filter(({ path }) => path.includes('profileDetails'))).toHaveLength(1)
+})
+
+test.each([
+  ['fails', { status: 500 }],
+  ['is refused', { body: { status: false, message: 'Not now' } }],
+])("after a switch to a child whose profile %s, it's offered again", async (_case, reply) => {
+  const { store, school } = await renderScreen('home', { as: 'family' })
+  const second = store.getState().auth.studentArray[1]!
+  school.next({ path: 'profileDetails', ...reply })
+  act(() => void store.dispatch(switchSudentAction(second)))
+  expect(screen.queryByText('Try Again')).toBeNull()
+  await act(() => store.dispatch(signInApi.endpoints.getUser.initiate(second, { track: false })))
+  fireEvent.press(await screen.findByText('Try Again'))
+  await waitFor(() => expect(store.getState().auth.profile).toBe('known'))
 })

@@ -1,8 +1,6 @@
 import { useCallback, useState, type ComponentProps, type ReactNode } from 'react'
 import { makeStyle } from '@/base/theme'
-import { loadMissingProfile } from '@/session/own'
 import { usePermissionAccess, useRightsState } from '@/session/rights/load'
-import { useAppStore } from '@/session/store'
 import { Boundary } from '@/ui/controls/Boundary'
 import { useNewDay } from '@/ui/hooks/useDay'
 import { PullPage } from '@/ui/lists/PullPage'
@@ -11,16 +9,14 @@ import { TryAgain } from '@/ui/lists/TryAgain'
 /** `refreshCount` grows each time a dashboard wants its sections loaded anew. */
 export type SectionProps = { refreshCount: number }
 
-/** `refresh` reloads the rights, every section, and a student's profile if that never arrived. */
+/** `refresh` reloads the rights and every section. */
 export function useRefresh() {
-  const store = useAppStore()
   const { getPermissionAccess } = usePermissionAccess()
   const [refreshCount, setRefreshCount] = useState(1)
   const refresh = useCallback(() => {
-    void loadMissingProfile(store)
     getPermissionAccess()
     setRefreshCount((count) => count + 1)
-  }, [store, getPermissionAccess])
+  }, [getPermissionAccess])
   useNewDay(refresh)
   return { refreshCount, refresh }
 }

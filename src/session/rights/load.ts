@@ -2,6 +2,7 @@ import { useCallback } from 'react'
 import signInApi from '@/api/endpoints/signIn'
 import type { ServerReply } from '@/api/replies'
 import type { PermissionGroup } from '@/base/people'
+import { loadMissingProfile } from '../own'
 import { selectScope } from '../scope'
 import { setInsModules, setRightsFailed, setRightsKnown, setRoleWiseAccess, setUserWiseAccess } from '../slice'
 import { useAppSelector, useAppStore, type AppStore } from '../store'
@@ -28,6 +29,7 @@ export async function loadRights(store: AppStore) {
   const { auth, sessionNumber } = getState()
   const scope = selectScope(getState())
   const { branch_id, academic_year_id, user_id } = scope
+  dispatch(setRightsFailed(false))
   if (!branch_id || !academic_year_id) return
   const place = { branch_id, academic_year_id }
 
@@ -42,7 +44,6 @@ export async function loadRights(store: AppStore) {
     return true
   }
 
-  dispatch(setRightsFailed(false))
   const role = user_id ? roleOf(auth)?.id : ''
   const haveCome = await Promise.all([
     keep(dispatch(getRoleWiseAccessList.initiate({ role, ...place }, { track: false })), setRoleWiseAccess),
@@ -58,7 +59,12 @@ export async function loadRights(store: AppStore) {
 export const useRightsState = () =>
   useAppSelector(({ auth }) => (auth.areRightsKnown ? 'known' : auth.haveRightsFailed ? 'failed' : 'loading'))
 
+/** Asks for the rights again, and for a student's profile, which tells their branch, if it never arrived. */
 export function usePermissionAccess() {
   const store = useAppStore()
-  return { getPermissionAccess: useCallback(() => void loadRights(store), [store]) }
+  const getPermissionAccess = useCallback(() => {
+    void loadMissingProfile(store)
+    void loadRights(store)
+  }, [store])
+  return { getPermissionAccess }
 }
