@@ -356,12 +356,15 @@ describe("the phone's id for notifications", () => {
     expect(sent('register-token')).toEqual([device({ student_id: AARAV })])
   })
 
-  test('registers every child again with its own token when it changes', async () => {
+  test("registers every child again with its own token when it changes, and an expired one signs nobody out", async () => {
     await family()
     await switchTo(account(YOUNGER))
     school.requests.length = 0
+    school.next({ path: 'register-token', body: {} })
+    school.next({ path: 'register-token', status: 401 })
     jest.mocked(getDeviceId).mockResolvedValue('other')
     await settlePush(store)
     expect(registered()).toEqual([YOUNGER, OLDER].map((id) => [{ student_id: id, device_token: 'other' }, String(id)]))
+    expect(auth()).toMatchObject({ userId: YOUNGER, studentArray: [{ studentId: OLDER }, { studentId: YOUNGER }] })
   })
 })
