@@ -74,13 +74,19 @@ test("a failed list of another day leaves none of today's batches", async () => 
   expect(screen.queryByText('1-A')).toBeNull()
 })
 
-test('a list that stays open overnight shows the batches of the new day', async () => {
+/** Leaves a screen open until the next day, once this text is on it. */
+async function leaveOvernight(text: string, ...scene: Parameters<typeof renderScreen>) {
   jest.useFakeTimers({ now: dayjs().subtract(1, 'day').valueOf(), doNotFake: ALL_BUT_THE_DATE })
   const comesToTheFront = jest.spyOn(AppState, 'addEventListener')
-  const { school } = await renderScreen('batchList', { as: teacher })
-  await screen.findByText('1-A')
+  const { school } = await renderScreen(...scene)
+  await screen.findByText(text)
   jest.useRealTimers()
   act(() => comesToTheFront.mock.calls.forEach(([, tell]) => tell('active')))
+  return school
+}
+
+test('a list that stays open overnight shows the batches of the new day', async () => {
+  const school = await leaveOvernight('1-A', 'batchList', { as: teacher })
   await waitFor(() => expect(bodies(school, 'get-batch-wise')).toMatchObject([{ date: day(-1) }, { date: day(0) }]))
 })
 
@@ -99,6 +105,21 @@ test('a push opens quick attendance on its day and batch, and the absent text is
   expect(bodies(school, 'update-attendance')).toMatchObject([
     { data: [{ branch_id: 1, batch_id: 2, faculty_id: 12, date: '2025-03-05', absent_students: ' 40, 41' }] },
   ])
+})
+
+test.each([
+  ['follows the clock', undefined, 0],
+  ['stays where a push has chosen it', { date: day(-1) }, -1],
+])('left open overnight, the day of quick attendance %s, for the chip and what is saved', async (_, params, shown) => {
+  const batches = { data: [{ id: 1, name: '1-A', faculty: 12, user: {} }] }
+  const scene = { as: teacher, params, school: { 'quick-attendance/get-list': batches } }
+  const school = await leaveOvernight('Batch : 1-A', 'quickAttendance', scene)
+  const date = dayjs().add(shown, 'day')
+  await screen.findByRole('button', { name: `Date, ${date.format('DD-MM-YYYY')}` })
+  await press('Batch : 1-A', 'checkbox')
+  await press('Submit')
+  await screen.findByText('Attendance saved successfully')
+  expect(bodies(school, 'update-attendance')).toMatchObject([{ data: [{ date: day(shown) }] }])
 })
 
 test('a section in quick attendance empties the list and fetches its classes', async () => {

@@ -16,6 +16,7 @@ import { EmptyView } from '@/ui/controls/EmptyView'
 import { InfoView } from '@/ui/controls/InfoView'
 import { Prompt } from '@/ui/controls/Prompt'
 import { Touch } from '@/ui/controls/Touch'
+import { pickDay } from '@/ui/dialogs/questions'
 import { QuickAttendanceForm, type FilterChipProps } from '@/ui/filters/FilterChips'
 import { FilterPanel } from '@/ui/filters/FilterPanel'
 import { FormPage } from '@/ui/forms/FormPage'
@@ -27,27 +28,28 @@ import { CustomHeaderSearch } from '@/ui/pickers/CustomHeaderSearch'
 import { idsOf } from '@/ui/selection/useOptions'
 import { objectionTo, toBatch, type QuickAttendanceBatch } from './batches'
 import { QuickBatchCard } from './QuickBatchCard'
-import { useChips, type Opening } from './useChips'
+import { useChips } from './useChips'
 import { useEdits } from './useEdits'
 
 type Props = StaticScreenProps<({ date?: string; batch_id?: Id } & FromNotification) | undefined>
 
-/** New parameters, as from a second push notification, reset the filters but keep the date. */
+/** New parameters reset the filters but keep the date. Without a chosen one, it moves on with the clock. */
 export default function QuickAttendance({ route: { params } }: Props) {
-  const [asked] = useState(params?.date)
-  const [day, setDate] = useDay(asked)
-  const date = wire(day)
+  const [chosen, setDate] = useState(() => wire(params?.date))
+  const [today] = useDay()
+  const date = chosen || wire(today)
   return <QuickRollCall key={JSON.stringify(params)} date={date} setDate={setDate} batchId={params?.batch_id} />
 }
 
+type Opening = { date: string; setDate: (date: string) => void; batchId?: Id }
+
 const HalfChip = (chip: FilterChipProps) => <QuickAttendanceForm {...chip} style={[chip.style, styles.chip]} />
 
-function QuickRollCall(opening: Opening) {
-  const { date } = opening
+function QuickRollCall({ date, setDate, batchId }: Opening) {
   const say = useSay()
   const place = usePlace()
   const { can } = useAccess()
-  const filters = useChips(opening)
+  const filters = useChips(batchId)
 
   const [classes, batches] = [idsOf(filters.values.class), idsOf(filters.values.batch)]
   const isChosen = classes.length + batches.length > 0
@@ -63,6 +65,11 @@ function QuickRollCall(opening: Opening) {
   const ticked = edited(list.all).filter(({ isTakeAttendance }) => isTakeAttendance)
   const areAllTicked = ticked.length === list.all.length
   const [send, isSending] = useAction(useSaveQuickAttendanceMutation(), { back: true })
+
+  async function pickDate() {
+    const picked = await pickDay({ selected: date, max: wire(new Date()) })
+    if (picked) setDate(picked)
+  }
 
   const tickAll = () => list.all.forEach(({ id }) => edit(id, { isTakeAttendance: !areAllTicked }))
 
@@ -92,7 +99,9 @@ function QuickRollCall(opening: Opening) {
         texts={['show_form', 'hide_form']}
         startsOpen
         onReset={() => filters.set('class')}
-      />
+      >
+        <HalfChip id="date" name="date" filters={{ date }} icon="calendarRegularIcon" onPress={pickDate} />
+      </FilterPanel>
       <FormPage
         style={styles.page}
         footer={
@@ -125,7 +134,7 @@ function QuickRollCall(opening: Opening) {
 
 const styles = StyleSheet.create({
   // Two chips share a row, and one with a longer text takes more of it.
-  chip: { minWidth: '47%' },
+  chip: { flexGrow: 1, minWidth: '47%', marginBottom: 0 },
   page: { gap: 12 },
   link: { alignSelf: 'flex-end' },
   underlined: { textDecorationLine: 'underline' },

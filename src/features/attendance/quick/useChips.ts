@@ -1,21 +1,17 @@
 import { useEffect, useEffectEvent } from 'react'
-import { wire } from '@/base/dates'
 import type { Id } from '@/base/people'
 import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { BATCH, batchesOfClasses, CLASS, SECTION } from '@/ui/selection/levels'
 
-export type Opening = { date: string; setDate: (date: string) => void; batchId?: Id }
-
-export function useChips({ date, setDate, batchId }: Opening) {
+export function useChips(batchId?: Id) {
   const atOpening = batchId ? 'load' : 'all'
   const rules = [
     { ...SECTION, atOpening: 'load', clears: ['class', 'batch'] },
     { ...CLASS, many: true, atOpening, clears: ['batch'] },
     { ...BATCH, many: true, atOpening: batchId ? undefined : 'all', load: batchesOfClasses },
-    { id: 'date', name: 'date', date: 'day', maxDate: wire(new Date()), fixed: true, onPick: setDate },
   ] as const satisfies FilterRule[]
-  const only = batchId ? { class: [], batch: [{ id: batchId, name: '', value: batchId, label: '' }] } : {}
-  const filters = useFilters(rules, { date, ...only })
+  const only = batchId ? { class: [], batch: [{ id: batchId, name: '', value: batchId, label: '' }] } : undefined
+  const filters = useFilters(rules, only)
 
   // A choice fetches the options of the chip below it, so that its sheet opens without a wait.
   const { section, class: classes } = filters.values
