@@ -1,6 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, cleanup, configure, fireEvent, render, screen, within } from '@testing-library/react-native'
+import dayjs from 'dayjs'
+import { AppState } from 'react-native'
 import signInApi from '@/api/endpoints/signIn'
 import { dialogs } from '@/base/dialogStack'
 import { navigation } from '@/base/navigation'
@@ -64,6 +66,23 @@ export async function renderScreen(route: ScreenKey, { as, branch, params, schoo
 }
 
 const Nothing = () => null
+
+const ALL_BUT_THE_DATE = [
+  ...(['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate', 'performance', 'hrtime'] as const),
+  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
+  ...(['requestAnimationFrame', 'cancelAnimationFrame'] as const),
+]
+
+/** Leaves a screen open until the next day, once this text is on it. */
+export async function leaveOvernight(text: string, ...scene: Parameters<typeof renderScreen>) {
+  jest.useFakeTimers({ now: dayjs().subtract(1, 'day').valueOf(), doNotFake: ALL_BUT_THE_DATE })
+  const comesToTheFront = jest.spyOn(AppState, 'addEventListener')
+  const opened = await renderScreen(...scene)
+  await screen.findByText(text)
+  jest.useRealTimers()
+  act(() => comesToTheFront.mock.calls.forEach(([, tell]) => tell('active')))
+  return opened
+}
 
 /** Waits for a control and presses it. Where several have the name, `at` says which one. */
 export async function press(name: string | RegExp, role = 'button', at = 0) {

@@ -41,16 +41,20 @@ export type DateRange = { startDate: string; endDate: string }
 export type DateValue = string | number | Date | Dayjs | null | undefined
 
 const DAY_FIRST = /^(\d\d)[-/](\d\d)[-/](\d{4})/
+const UNDIVIDED = /^(\d{4})(\d\d)(\d\d)(?!\d)/
 const YEAR_FIRST =
-  /^(\d{4}-\d\d-\d\d)(?:[T,\s]+(\d\d?):(\d\d)(?::(\d\d))?(?:\.\d+)?\s*([AP]M)?\s*(Z|[+-]\d\d:?\d\d)?)?$/i
+  /^(\d{4})[-/. ](\d\d?)[-/. ](\d\d?)(?:[T,\s]+(\d\d?):(\d\d)(?::(\d\d))?(?:\.\d+)?\s*([AP]M)?\s*(Z|[+-]\d\d:?\d\d)?)?$/i
+
+const twoDigits = (number: string | number) => String(number).padStart(2, '0')
 
 function readText(text: string) {
-  const [, day, hours = '0', minutes = '00', seconds = '00', half, zone = ''] =
-    YEAR_FIRST.exec(text.trim().replace(DAY_FIRST, '$3-$2-$1')) ?? []
+  const divided = text.trim().replace(DAY_FIRST, '$3-$2-$1').replace(UNDIVIDED, '$1-$2-$3')
+  const [, year, month = '', day = '', hours = '0', minutes = '00', seconds = '00', half, zone = ''] =
+    YEAR_FIRST.exec(divided) ?? []
   const hour = half ? (Number(hours) % 12) + (/pm/i.test(half) ? 12 : 0) : hours
   // The offset gets a colon, because only that form is standard and parsed by every JavaScript engine.
   const offset = zone.replace(/(\d\d)(\d\d)/, '$1:$2')
-  return new Date(`${day}T${String(hour).padStart(2, '0')}:${minutes}:${seconds}${offset}`)
+  return new Date(`${year}-${twoDigits(month)}-${twoDigits(day)}T${twoDigits(hour)}:${minutes}:${seconds}${offset}`)
 }
 
 /** Parses a text that is year first or day first, with or without a time. An empty value gives undefined. */

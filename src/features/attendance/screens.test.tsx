@@ -1,19 +1,12 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import { AppState } from 'react-native'
-import { press, renderScreen } from '@/app/renderScreen'
+import { leaveOvernight, press, renderScreen } from '@/app/renderScreen'
 
 const admin = 'admin@demo.school'
 const teacher = 'faculty@demo.school'
 const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD')
 const bodies = ({ requests }: { requests: { path: string; body: unknown }[] }, path: string) =>
   requests.filter((call) => call.path.includes(path)).map(({ body }) => body)
-
-const ALL_BUT_THE_DATE = [
-  ...(['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate', 'performance', 'hrtime'] as const),
-  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
-  ...(['requestAnimationFrame', 'cancelAnimationFrame'] as const),
-]
 
 const PUPILS = {
   is_taken: 1,
@@ -74,19 +67,8 @@ test("a failed list of another day leaves none of today's batches", async () => 
   expect(screen.queryByText('1-A')).toBeNull()
 })
 
-/** Leaves a screen open until the next day, once this text is on it. */
-async function leaveOvernight(text: string, ...scene: Parameters<typeof renderScreen>) {
-  jest.useFakeTimers({ now: dayjs().subtract(1, 'day').valueOf(), doNotFake: ALL_BUT_THE_DATE })
-  const comesToTheFront = jest.spyOn(AppState, 'addEventListener')
-  const { school } = await renderScreen(...scene)
-  await screen.findByText(text)
-  jest.useRealTimers()
-  act(() => comesToTheFront.mock.calls.forEach(([, tell]) => tell('active')))
-  return school
-}
-
 test('a list that stays open overnight shows the batches of the new day', async () => {
-  const school = await leaveOvernight('1-A', 'batchList', { as: teacher })
+  const { school } = await leaveOvernight('1-A', 'batchList', { as: teacher })
   await waitFor(() => expect(bodies(school, 'get-batch-wise')).toMatchObject([{ date: day(-1) }, { date: day(0) }]))
 })
 
@@ -113,7 +95,7 @@ test.each([
 ])('left open overnight, the day of quick attendance %s, for the chip and what is saved', async (_, params, shown) => {
   const batches = { data: [{ id: 1, name: '1-A', faculty: 12, user: {} }] }
   const scene = { as: teacher, params, school: { 'quick-attendance/get-list': batches } }
-  const school = await leaveOvernight('Batch : 1-A', 'quickAttendance', scene)
+  const { school } = await leaveOvernight('Batch : 1-A', 'quickAttendance', scene)
   const date = dayjs().add(shown, 'day')
   await screen.findByRole('button', { name: `Date, ${date.format('DD-MM-YYYY')}` })
   await press('Batch : 1-A', 'checkbox')

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import dayjs from 'dayjs'
-import { renderScreen } from '@/app/renderScreen'
+import { leaveOvernight, renderScreen } from '@/app/renderScreen'
 import type { ScreenKey } from '@/app/navigation/screens'
 
 async function open(route: ScreenKey, params?: object, school = {}, as = 'faculty@demo.school') {
@@ -110,6 +110,34 @@ test.each([
   expect(sent('criteria')).toMatchObject([{ body: { class_id: 5, batch_id: 10, subject_id: 3 } }])
   const entry = { body: { topic: 'The market', description: 'We drew it', lesson_planning_id: 4 } }
   expect(sent('api/teacher-diary')).toMatchObject(saves ? [entry] : [])
+})
+
+test('homework begun in the evening and saved the next morning belongs to the new day', async () => {
+  const scene = { as: 'faculty@demo.school', params: { type: 'homework' } }
+  const { school } = await leaveOvernight('Save', 'resourceForm', scene)
+  await pick('Select Class', 'Class 1')
+  await press(/^Select Batch/)
+  await press('1-B', 'checkbox')
+  await press('Apply')
+  await screen.findByText('6 Selected')
+  await pick('Subject', 'Hindi')
+  fireEvent.changeText(screen.getByLabelText('Homework Title'), 'Sums')
+  fireEvent.changeText(screen.getByLabelText('Homework Description'), 'Page 4')
+  await press('Save')
+  await screen.findByText('Send Message to')
+  await press('Save')
+  await screen.findByText('Homework Added Successfully')
+  const { workDate } = school.requests.find(({ path }) => path.includes('addnotes'))!.body as { workDate: string }
+  expect(workDate).toContain(dayjs().format('DD-MM-YYYY'))
+})
+
+test("a pupil's list that stays open overnight shows the new day's homework", async () => {
+  const { school } = await leaveOvernight('Homework', 'resourceListing', {
+    as: 'student',
+    params: { type: 'homework' },
+  })
+  const days = () => school.requests.filter(({ path }) => path.includes('notes/list')).map(({ body }) => body.workDate)
+  await waitFor(() => expect(days()).toEqual([-1, 0].map((offset) => dayjs().add(offset, 'day').format('YYYY-MM-DD'))))
 })
 
 test('the older form sends the subject by its name, without a token', async () => {

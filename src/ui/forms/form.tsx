@@ -5,6 +5,7 @@ import { get, useController, useForm } from 'react-hook-form'
 import type { DefaultValues, FieldError, FieldErrors, FieldValues, Resolver, UseFormReturn } from 'react-hook-form'
 import type { TextInput, View } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
+import { wire, type DateValue } from '@/base/dates'
 import { present, type Maybe } from '@/base/present'
 import { i18n } from '@/base/texts/i18n'
 import { COLORS } from '@/base/theme'
@@ -12,6 +13,7 @@ import { AppButton } from '../controls/AppButton'
 import { AppTextInput } from '../controls/AppTextInput'
 import { FrameRef } from '../controls/FieldFrame'
 import { useOneAtATime } from '../hooks/useAction'
+import { useDay } from '../hooks/useDay'
 import { pathOf, type FormRow } from './field'
 import { Reveal } from './FormPage'
 import { fieldKey, isEmpty, messagesOf, renamed, RULE } from './rules'
@@ -38,6 +40,17 @@ export function useAppForm<Values extends FieldValues>(
   const content = JSON.stringify(stored)
   const takeStored = useEffectEvent(() => fill(form as Form, stored ?? {}))
   useLayoutEffect(() => takeStored(), [content])
+
+  // A form may stay open overnight. A day that it opened with as today, and that nobody has changed, moves on.
+  const [today] = useDay()
+  const opened = useRef(defaults)
+  const followClock = useEffectEvent(() => {
+    const isOutdated = ([name, value]: [string, DateValue]) =>
+      wire(value) !== wire(opened.current[name]) && !(name in (stored ?? {}))
+    fill(form as Form, Object.fromEntries(Object.entries(defaults).filter(isOutdated)))
+    opened.current = defaults
+  })
+  useEffect(() => followClock(), [today])
 
   // An error message must also go away when its cause was fixed in another field, or outside the form.
   useEffect(() => {

@@ -116,7 +116,9 @@ function FeeForm({
         selectedDate={choices.paymentDate}
         maximumDate={new Date()}
         onChangeDate={(paymentDate) =>
-          isSet(details.permission?.back_date) ? choose({ paymentDate }) : refuse('past_date_not_allow')
+          isSet(details.permission?.back_date) || choices.paymentDate === ''
+            ? choose({ paymentDate })
+            : refuse('past_date_not_allow')
         }
       />
       {hasRows && (

@@ -1,5 +1,5 @@
 import type { CollectFeesRequest, FeeReceiptEditData } from '@/api/endpoints/fees'
-import { wire, type DateValue } from '@/base/dates'
+import { convertDate, wire, type DateValue } from '@/base/dates'
 import { getFileTypeFromExtension } from '@/base/files'
 import { num } from '@/base/format'
 import type { Id } from '@/base/people'
@@ -13,7 +13,13 @@ import { dues, excessDiscount, parts, totals, type Ledger } from './ledger'
 export type Values = { adjustAmount: string; remark: string; discountBy: Id } & Record<string, unknown>
 
 /** These values are kept outside the form, because a choice of one can be refused or changes the form's rules. */
-export type Choices = { paymentDate: DateValue; nextDate: DateValue; mode: number; files: PickedFile[] }
+export type Choices = {
+  /** Undefined stands for the day of saving. A stored date that can't be read is an empty text. */
+  paymentDate?: DateValue
+  nextDate: DateValue
+  mode: number
+  files: PickedFile[]
+}
 
 export const refuse = (words: Words) => showToaster(say(words), 'E')
 
@@ -27,7 +33,7 @@ export function startValues(editData?: FeeReceiptEditData): Values {
 export function startChoices(editData?: FeeReceiptEditData): Choices {
   const receipt = editData?.other_data
   return {
-    paymentDate: wire(receipt?.payment_date) || new Date(),
+    paymentDate: receipt && convertDate(receipt.payment_date),
     nextDate: editData?.payOnDate ?? null,
     mode: num(receipt?.payment_mode?.id),
     files: storedFiles(editData),
@@ -41,9 +47,10 @@ export const storedFiles = (editData?: FeeReceiptEditData): PickedFile[] =>
   })
 
 /** Gives the first reason why the receipt can't be saved, apart from earlier dues. */
-export function lackOf(ledger: Ledger, { remark }: Values, { mode, files }: Choices, isAdmin: boolean) {
+export function lackOf(ledger: Ledger, { remark }: Values, { paymentDate, mode, files }: Choices, isAdmin: boolean) {
   const { isRemarksReq, isAttchmentReq } = dues(ledger, isAdmin)
   const lacks: (Words | false | undefined)[] = [
+    paymentDate === '' && 'validations.pls_select_date',
     excessDiscount(ledger)?.refusal,
     totals(ledger).totalAmount < 1 && 'validations.total_amt_req',
     !mode && 'validations.pls_select_pay_mode',
@@ -64,7 +71,7 @@ export function toRequest(ledger: Ledger, values: Values, choices: Choices, rest
     ['reason', reason],
     ['branch_id', branchId],
     ['student_id', studentId],
-    ['payment_date', wire(choices.paymentDate)],
+    ['payment_date', wire(choices.paymentDate ?? new Date())],
     ['total_amount', totals(ledger).totalAmount],
     ['adjust_amount', values.adjustAmount || undefined],
     ['payOnDate', wire(choices.nextDate) || undefined],

@@ -8,6 +8,7 @@ import { useScope } from '@/session/scope'
 import { useNotificationCounts } from '@/session/unread'
 import { useAuthState } from '@/session/useAuthState'
 import { Boundary } from '@/ui/controls/Boundary'
+import { useNewDay } from '@/ui/hooks/useDay'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { GreetingHeader } from '../GreetingHeader'
 import { HomePage, SectionBoundary, useRefresh, type SectionProps } from '../HomePage'
@@ -40,7 +41,7 @@ const SECTIONS = [
   section('inquiry', 'inquiryDetails', InquirySection),
 ]
 
-/** The numbers are renewed by coming back to the dashboard, not by a pull. */
+/** The numbers are renewed by coming back to the dashboard and by a new day, not by a pull. */
 function Counters({ returns }: { returns: number }) {
   const call = useGetDashboardStatisticMutation()
   const statistic = useSectionLoad(call, (place) => ({ ...place, isSilent: true }), returns)
@@ -76,6 +77,8 @@ export default function Dashboard() {
   const styles = useDashboardStyle()
   const { refreshCount, refresh } = useRefresh()
   const [returns, countReturn] = useReducer((count: number) => count + 1, 0)
+
+  useNewDay(countReturn)
 
   const hasBeenSeen = useRef(false)
   useFocusEffect(

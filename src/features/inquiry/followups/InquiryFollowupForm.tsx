@@ -40,7 +40,7 @@ export default function InquiryFollowupForm({ route }: Props) {
   useHeader(['inquiry.followup-form', { mode: say(stored ? 'edit' : 'add') }])
 
   const form = useAppForm<Values>(RULES, {
-    date: convertDate(stored?.date) || convertDate(null),
+    date: convertDate(stored?.date),
     type: num(stored?.type) || 1,
     message: stored?.message ?? '',
   })

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next'
-import { wire } from '@/base/dates'
+import { wire, type DateRange } from '@/base/dates'
 import type { Words } from '@/base/texts/words'
 import { useAccess } from '@/session/rights/useAccess'
 import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
+import { useNewDay } from '@/ui/hooks/useDay'
 import { BATCH, CLASS, lookups, SECTION, STAFF, SUBJECT } from '@/ui/selection/levels'
 import { optionsFrom } from '@/ui/selection/useOptions'
 import { subjectsOfBatches } from '../levels'
@@ -14,12 +15,13 @@ const ownSections = optionsFrom(
   (reply) => reply.data,
 )
 
-/** A student has only the period, which starts as today. */
+const today = (): DateRange => ({ startDate: wire(new Date()), endDate: wire(new Date()) })
+
+/** A student has only the period, which starts as today, and moves on with the clock while it shows that. */
 export function useListingFilters(isStudent: boolean, onPeriod: () => void) {
   const { t } = useTranslation()
   const { hasFacultyRole } = useAccess()
   const all = (filter: string): Words => ['resources.all_filter', { filter: t(filter) }]
-  const today = wire(new Date())
 
   const period = { id: 'date', name: 'select_date', date: 'period', onPick: onPeriod } as const satisfies FilterRule
   const ofStaff = [
@@ -43,8 +45,12 @@ export function useListingFilters(isStudent: boolean, onPeriod: () => void) {
     { ...SUBJECT, name: all('subject'), load: subjectsOfBatches },
     !hasFacultyRole && ({ ...STAFF, id: 'user', name: all('faculty'), many: false, atOpening: 'load' } as const),
   ] as const satisfies (FilterRule | false)[]
-  const preset = isStudent ? { date: { startDate: today, endDate: today } } : undefined
-  const filters = useFilters(isStudent ? [period] : [...ofStaff, period], preset)
+  const filters = useFilters(isStudent ? [period] : [...ofStaff, period], isStudent ? { date: today() } : undefined)
+  useNewDay((former) => {
+    const shown = filters.values.date
+    if (isStudent && [shown?.startDate, shown?.endDate].every((day) => day === wire(former)))
+      filters.set('date', today())
+  })
   const chosen: ResourceListFilters = filters.values
   return { filters, chosen }
 }

@@ -158,7 +158,7 @@ export function toBody(values: Values, { branch_id, extras, sendMessage, inquiry
     age: calculateAge(day('date_of_birth')) ?? '',
     create_at: day('create_at'),
     admission_date: day('admission_date'),
-    student_fees_date: day('student_fees_date') || wire(new Date()),
+    student_fees_date: day('student_fees_date') || values.student_fees_date || wire(new Date()),
     ...(isSet(values.sameAddress) && { permanentAddress: values.address, permanentCity: values.currentCity }),
   }
   const photos = Object.entries(PHOTO_PARTS).filter(([name]) => values[name])

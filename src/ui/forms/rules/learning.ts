@@ -39,6 +39,7 @@ export const lessonPlanningFormSchema = ruleSet({
 })
 
 export const teachersDiaryFormSchema = ruleSet({
+  date: req('validations.pls_select_diary_date'),
   batch: req('validations.pls_select_batch'),
   class: req('validations.pls_select_class'),
   description: req('validations.pls_enter_lesson_desc'),

@@ -82,7 +82,8 @@ export const createInquiryFormSchema = (
     ...settingRules(fieldSettings),
   })
 
-export const inquiryFollowupFormSchema = () => ruleSet({ message: req('inquiry.enter-message') })
+export const inquiryFollowupFormSchema = () =>
+  ruleSet({ date: req('validations.follow_up_date_req'), message: req('inquiry.enter-message') })
 
 export const sendInquiryMessage = ruleSet({ description: req('Please Enter Message') })
 
