@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { sampleFile } from './files'
+import { sampleFile, signed } from './files'
 import { make, numbered, type Student } from './people'
 import { nextId, remove, sum, type Fields, type School } from './routes'
 
@@ -205,7 +205,7 @@ function addSamples(school: School, { duesOf, add }: Writer) {
       .filter((due) => due.month === month)
       .map(whole)
   const file = (id: number, file_name: string) => [
-    { id, file_name, file_type: file_name.split('.')[1]!, file_url: sampleFile(school, file_name) },
+    { id, file_name, file_type: file_name.split('.')[1]!, file_url: signed(sampleFile(school, file_name)) },
   ]
 
   const [first, ...others] = school.students.slice(0, 240)

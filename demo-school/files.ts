@@ -60,6 +60,10 @@ function pdf(name: string) {
 export const sampleFile = (school: School, name: string, picture = 0) =>
   serve(school, name, () => (/\.(png|jpe?g)$/i.test(name) ? slide(picture) : pdf(name)))
 
+/** Signs a file's URL, and writes its "&" as in HTML. The file is served only when the URL comes back whole. */
+export const signed = (address: string) => `${address}?expires=4102444800&amp;signature=school`
+
 export const files = (school: School): Routes => ({
-  'GET files/:key/:name': ({ params }) => school.book(makeFiles).get(params.key!)?.() ?? NOT_FOUND,
+  'GET files/:key/:name': ({ params, query }) =>
+    query.expires && !query.signature ? NOT_FOUND : (school.book(makeFiles).get(params.key!)?.() ?? NOT_FOUND),
 })

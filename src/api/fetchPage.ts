@@ -1,3 +1,4 @@
+import { sanitizeUrl } from '@/base/format'
 import { say } from '@/base/texts/words'
 import { isWebAddress } from '@/device/links'
 import type { Outcome } from './call'
@@ -11,7 +12,7 @@ export async function fetchPage(address: string): Promise<Outcome<string>> {
   const stop = new AbortController()
   const timer = setTimeout(() => stop.abort(), PATIENCE)
   try {
-    const reply = await fetch(address.trim(), { credentials: 'omit', signal: stop.signal })
+    const reply = await fetch(sanitizeUrl(address).trim(), { credentials: 'omit', signal: stop.signal })
     return reply.ok ? { data: await reply.text() } : failure
   } catch {
     return failure

@@ -1,4 +1,5 @@
 import { Linking, Platform } from 'react-native'
+import { sanitizeUrl } from '@/base/format'
 import { showToaster } from '@/base/toaster'
 
 type PhoneNumber = string | number
@@ -14,10 +15,11 @@ async function open(url: string) {
 
 const dialled = (number: PhoneNumber) => String(number).replace(/[^\d+]/g, '')
 
-export const isWebAddress = (url: string | null | undefined) => /^https?:\/\/[^\s/]/i.test(url?.trim() ?? '')
+export const isWebAddress = (url: string | null | undefined) =>
+  /^https?:\/\/[^\s/]/i.test(sanitizeUrl(url)?.trim() ?? '')
 
 /** Opens only web addresses, whatever the school sent, and resolves to whether it could. */
-export const openLink = async (url: string | null | undefined) => isWebAddress(url) && open(url!.trim())
+export const openLink = async (url: string | null | undefined) => isWebAddress(url) && open(sanitizeUrl(url!).trim())
 
 export async function downloadFile(url: string | null | undefined) {
   if (!(await openLink(url))) showToaster('Invalid Url', 'E')

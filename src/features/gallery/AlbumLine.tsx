@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native'
+import { View } from 'react-native'
 import { showDate } from '@/base/dates'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, SHADOW } from '@/base/theme'
@@ -7,6 +7,7 @@ import { IconLine } from '@/ui/cards/IconLine'
 import { AppIcon } from '@/ui/controls/AppIcon'
 import { AppText } from '@/ui/controls/AppText'
 import { Enter } from '@/ui/controls/Enter'
+import { SchoolPicture } from '@/ui/controls/SchoolPicture'
 import { IconButton, Touch } from '@/ui/controls/Touch'
 import type { CardProps } from '@/ui/lists/PagedList'
 import { ALBUM_LIMIT, SLIDER, type AlbumCard, type AlbumPair } from './albums'
@@ -86,7 +87,7 @@ function Mosaic({ files }: Required<Pick<AlbumCard, 'files'>>) {
   return (
     <View style={[styles.square, styles.tiles]}>
       {files.slice(0, TILES).map(({ fileId }, at) => (
-        <Image
+        <SchoolPicture
           key={at}
           source={{ uri: fileId }}
           resizeMethod="resize"

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react'
-import { ActivityIndicator, Image, StyleSheet, View, type DimensionValue } from 'react-native'
+import { ActivityIndicator, StyleSheet, View, type DimensionValue } from 'react-native'
 import { COLORS } from '@/base/theme'
+import { SchoolPicture } from '@/ui/controls/SchoolPicture'
 
 type Props = { imageUrl: string; width: DimensionValue; height: number }
 
@@ -11,7 +12,7 @@ export const GalleryImage = memo(function GalleryImage({ imageUrl, width, height
   const isLoading = !!imageUrl && loaded !== imageUrl
   return (
     <View style={{ width, height, backgroundColor: COLORS.brightGray }}>
-      <Image
+      <SchoolPicture
         source={{ uri: imageUrl }}
         resizeMethod="resize"
         style={{ flex: 1, opacity: isLoading ? 0 : 1 }}

@@ -1,3 +1,4 @@
+import { sanitizeUrl } from '@/base/format'
 import { say } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { isWebAddress } from '@/device/links'
@@ -8,7 +9,7 @@ const running = new Set<string>()
 async function fetchAndSave(address: string) {
   if (!isWebAddress(address)) return 'failed'
   // The picture may be on any host, so it is fetched directly and without the session's token.
-  const response = await fetch(address.trim(), { credentials: 'omit' })
+  const response = await fetch(sanitizeUrl(address).trim(), { credentials: 'omit' })
   if (response.status !== 200) return 'failed'
   const bytes = new Uint8Array(await response.arrayBuffer())
   return saveFile({ bytes, name: `image${Date.now()}.jpg`, type: 'image/jpeg' })

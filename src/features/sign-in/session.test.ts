@@ -356,7 +356,7 @@ describe("the phone's id for notifications", () => {
     expect(sent('register-token')).toEqual([device({ student_id: AARAV })])
   })
 
-  test("registers every child again with its own token when it changes, and an expired one signs nobody out", async () => {
+  test('registers every child again with its own token when it changes, and an expired one signs nobody out', async () => {
     await family()
     await switchTo(account(YOUNGER))
     school.requests.length = 0

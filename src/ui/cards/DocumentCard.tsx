@@ -1,13 +1,13 @@
-import { Image, View } from 'react-native'
+import { View } from 'react-native'
 import { showDate } from '@/base/dates'
 import type { FileKind } from '@/base/files'
-import { sanitizeUrl } from '@/base/format'
 import type { Maybe } from '@/base/present'
 import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
 import { downloadFile, isWebAddress } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
 import { AppIcon } from '../controls/AppIcon'
+import { SchoolPicture } from '../controls/SchoolPicture'
 import { deleteAction, downloadAction } from './actions'
 import { CapitalisedTitle } from './Capitalised'
 import { InfoCard } from './InfoCard'
@@ -23,14 +23,13 @@ type Props = {
 export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
   const say = useSay()
   const { DT_FORMAT } = useAccess()
-  const uri = sanitizeUrl(url ?? '')
 
   return (
     <InfoCard
       lead={<DocumentPreview url={url} kind={kind} />}
       title={<CapitalisedTitle>{name}</CapitalisedTitle>}
       subtitle={createdAt !== undefined && `${say('created_at')} : ${showDate(createdAt, DT_FORMAT)}`}
-      actions={[downloadAction(() => downloadFile(uri)), onDelete && deleteAction(onDelete)]}
+      actions={[downloadAction(() => downloadFile(url)), onDelete && deleteAction(onDelete)]}
     />
   )
 }
@@ -38,9 +37,9 @@ export function DocumentCard({ name, createdAt, url, kind, onDelete }: Props) {
 /** A picture with a web address is shown as a thumbnail. Any other document gets an icon. */
 export function DocumentPreview({ url, kind }: Pick<Props, 'url' | 'kind'>) {
   const styles = useDocumentCardStyle()
-  const uri = sanitizeUrl(url ?? '')
   const isPdf = kind === 'pdf'
-  if (kind === 'image' && isWebAddress(uri)) return <Image source={{ uri }} style={styles.picture} />
+  if (kind === 'image' && url && isWebAddress(url))
+    return <SchoolPicture source={{ uri: url }} style={styles.picture} />
   return (
     <View style={styles.picture}>
       <AppIcon

@@ -1,7 +1,8 @@
 import { memo, useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { IMAGES } from '@/base/images'
 import { COLORS, useResponsiveScreen } from '@/base/theme'
+import { SchoolPicture } from './SchoolPicture'
 
 type Props = {
   uri?: string | null
@@ -20,7 +21,7 @@ export const UserAvatar = memo(function UserAvatar({ uri, height, width, radius,
   const drawn = gender && gender !== 'm' ? IMAGES.girlAvatar : IMAGES.boyAvatar
   return (
     <View style={{ height: hp(height), width: hp(width) }} aria-hidden>
-      <Image
+      <SchoolPicture
         testID="avatar"
         source={uri && uri !== broken ? { uri } : drawn}
         resizeMode="cover"

@@ -3,6 +3,7 @@ import { ActivityIndicator, Image, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { fitContainer, Gallery, useImageResolution, type GalleryRefType } from 'react-native-zoom-toolkit'
+import { sanitizeUrl } from '@/base/format'
 import { useSay } from '@/base/texts/words'
 import { COLORS, makeStyle, useFrame } from '@/base/theme'
 import { watchArrows } from '@/device/dialogKeys'
@@ -66,7 +67,7 @@ export default function ImageViewer({ modal }: { modal: { params: ImageViewerPar
 
 const NO_PICTURE = <AppIcon name="fileImageSolidIcon" size={64} color={COLORS.modalClose} />
 
-const renderPage = ({ url }: { url: string }) => (url ? <Picture uri={url} /> : NO_PICTURE)
+const renderPage = ({ url }: { url: string }) => (url ? <Picture uri={sanitizeUrl(url)} /> : NO_PICTURE)
 
 function Picture({ uri }: { uri: string }) {
   const say = useSay()

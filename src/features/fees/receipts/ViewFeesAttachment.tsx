@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { isNotRefused } from '@/api/call'
 import { useDeleteFeesAttachmentMutation, type FeeAttachment } from '@/api/endpoints/fees'
 import { closeModal } from '@/base/dialogStack'
@@ -12,6 +12,7 @@ import { downloadFile } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
 import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
+import { SchoolPicture } from '@/ui/controls/SchoolPicture'
 import { Touch } from '@/ui/controls/Touch'
 import { CloseButton, SheetButtons } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
@@ -54,7 +55,7 @@ export default function ViewFeesAttachment({ modal }: { modal: { params: Params 
       <ScrollView contentContainerStyle={styles.body}>
         {file ? (
           <Touch style={styles.file} onPress={() => void downloadFile(file.file_url)}>
-            <Image
+            <SchoolPicture
               source={getImage(kindOf(file), file.file_url)}
               resizeMode={kindOf(file) === 'image' ? 'cover' : 'contain'}
               style={styles.picture}

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
-import { Image, ScrollView, View, type NativeScrollEvent } from 'react-native'
+import { ScrollView, View, type NativeScrollEvent } from 'react-native'
 import { useDashboardEventsMutation } from '@/api/endpoints/dashboards'
 import { useSay } from '@/base/texts/words'
 import { makeStyle, useFrame } from '@/base/theme'
+import { SchoolPicture } from '@/ui/controls/SchoolPicture'
 import { Touch } from '@/ui/controls/Touch'
 import { viewImages } from '@/ui/dialogs/questions'
 import { listOf } from '../lines'
@@ -61,7 +62,9 @@ function Strip({ images }: { images: string[] }) {
       >
         {images.map((uri, i) => (
           <Touch key={i} aria-label={`${say('image')} ${i + 1}`} opacity={1} onPress={() => viewImages([uri], 0)}>
-            <View style={styles.box}>{i <= reached + 1 && <Image source={{ uri }} style={styles.image} />}</View>
+            <View style={styles.box}>
+              {i <= reached + 1 && <SchoolPicture source={{ uri }} style={styles.image} />}
+            </View>
           </Touch>
         ))}
       </ScrollView>

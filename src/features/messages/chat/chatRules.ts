@@ -2,7 +2,7 @@ import type { ChatMessage } from '@/api/endpoints/messages'
 import type { FilePart } from '@/api/form'
 import { DATE_FORMAT, wire } from '@/base/dates'
 import { extensionOf, getFileTypeFromExtension } from '@/base/files'
-import { megabytes, sameId, sanitizeUrl } from '@/base/format'
+import { megabytes, sameId } from '@/base/format'
 import type { Id } from '@/base/people'
 import { present } from '@/base/present'
 import { dayLabel, timeOf } from '../moments'
@@ -38,7 +38,7 @@ export function toMessages(lists: ChatMessage[][], { ownId, receiverId, receiver
       senderId: row.sender_id,
       name: isOwn ? 'You' : receiverName,
       text: row.message ?? '',
-      document: sanitizeUrl(row.message_document ?? ''),
+      document: row.message_document ?? '',
       documentName: row.document_name ?? '',
       at: row.created_at,
       isOwn,
@@ -48,7 +48,7 @@ export function toMessages(lists: ChatMessage[][], { ownId, receiverId, receiver
         ? {
             name: sameId(row.reply?.sender_id, receiverId) ? receiverName : 'You',
             text: row.reply_message ?? '',
-            document: sanitizeUrl(row.reply?.message_document ?? ''),
+            document: row.reply?.message_document ?? '',
             documentName: row.reply?.document_name ?? '',
           }
         : undefined,

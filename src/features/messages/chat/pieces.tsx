@@ -1,7 +1,8 @@
-import { Image, View, type ImageSourcePropType } from 'react-native'
+import { View, type ImageSourcePropType } from 'react-native'
 import { getImage } from '@/base/files'
 import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
+import { SchoolPicture } from '@/ui/controls/SchoolPicture'
 import { chatFileKind, type Quote } from './chatRules'
 import { useChatStyle } from './useChatStyle'
 
@@ -20,7 +21,7 @@ export function QuoteBox({ name, text, document, documentName }: Quote) {
           {text || (kind === 'image' ? 'image' : documentName)}
         </AppText>
       </View>
-      {!!document && <Image source={getImage(kind, document)} style={styles.thumbnail} />}
+      {!!document && <SchoolPicture source={getImage(kind, document)} style={styles.thumbnail} />}
     </View>
   )
 }
@@ -30,7 +31,7 @@ export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType;
   const styles = useChatStyle()
   return (
     <View style={styles.box}>
-      <Image source={picture} style={styles.thumbnail} />
+      <SchoolPicture source={picture} style={styles.thumbnail} />
       <View style={styles.grow}>
         <AppText color={COLORS.black} numberOfLines={2}>
           {name}
@@ -47,7 +48,7 @@ export function FileBox({ picture, name, kind }: { picture: ImageSourcePropType;
 export function CustomAttachment({ document, name }: { document: string; name: string }) {
   const styles = useChatStyle()
   const kind = chatFileKind(document)
-  if (kind === 'image') return <Image source={{ uri: document }} aria-label={name} style={styles.photo} />
+  if (kind === 'image') return <SchoolPicture source={{ uri: document }} aria-label={name} style={styles.photo} />
   return <FileBox picture={getImage(kind)} name={name} kind={kind} />
 }
 

@@ -5,7 +5,6 @@ import {
 } from '@/api/endpoints/results'
 import { fetchPage } from '@/api/fetchPage'
 import type { ServerReply } from '@/api/replies'
-import { sanitizeUrl } from '@/base/format'
 import { usePlace } from '@/session/scope'
 import { CapitalisedTitle } from '@/ui/cards/Capitalised'
 import { InfoCard } from '@/ui/cards/InfoCard'
@@ -46,8 +45,7 @@ const MarksheetList = (list: List<MarksheetFileRow>) => (
 function MarksheetRow({
   row: { mark_sheet_name: name, result_file_url: url, student_roll_no },
 }: CardProps<MarksheetFileRow>) {
-  const download = (address: string) =>
-    savePdf(fetchPage(sanitizeUrl(address)), `marksheet_${name ?? ''}_${student_roll_no ?? ''}`)
+  const download = (address: string) => savePdf(fetchPage(address), `marksheet_${name ?? ''}_${student_roll_no ?? ''}`)
   return (
     <InfoCard
       title={<CapitalisedTitle>{name}</CapitalisedTitle>}

@@ -1,6 +1,5 @@
 import type { TeacherAchievementRecord } from '@/api/endpoints/staff'
 import { showDate } from '@/base/dates'
-import { sanitizeUrl } from '@/base/format'
 import { downloadFile } from '@/device/links'
 import { useAccess } from '@/session/rights/useAccess'
 import { deleteAction, downloadAction, editAction } from '@/ui/cards/actions'
@@ -13,7 +12,7 @@ export type On = Record<'edit' | 'remove', false | ((item: TeacherAchievementRec
 
 export function TeacherAchievemtCard({ row, index, edit, remove }: CardProps<TeacherAchievementRecord, On>) {
   const { DT_FORMAT } = useAccess()
-  const picture = sanitizeUrl(row.achievement_document)
+  const picture = row.achievement_document
   return (
     <Enter index={index}>
       <InfoCard

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDeleteUserDocumentMutation, type EmployeeRecord } from '@/api/endpoints/staff'
 import { fileKind } from '@/base/files'
-import { sanitizeUrl } from '@/base/format'
 import type { Id } from '@/base/people'
 import { actOn, useSay } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
@@ -33,7 +32,7 @@ export function StoredDocuments({ documents }: { documents: EmployeeRecord['empl
         ?.filter(({ id }) => !deleted.includes(id))
         .map(({ id, document, document_url }) => (
           <View key={id} style={styles.tile}>
-            <Touch aria-label={say(actOn('view', document))} onPress={() => downloadFile(sanitizeUrl(document_url))}>
+            <Touch aria-label={say(actOn('view', document))} onPress={() => downloadFile(document_url)}>
               <DocumentPreview url={document_url} kind={fileKind(document)} />
             </Touch>
             <AppText size={12} numberOfLines={1} style={styles.name}>

@@ -1,7 +1,6 @@
-import { Image, View } from 'react-native'
+import { View } from 'react-native'
 import { MIME_TO_EXT } from '@/base/constants'
 import { extensionOf } from '@/base/files'
-import { sanitizeUrl } from '@/base/format'
 import { CHOOSE_UPLOAD_OPTION } from '@/base/tables'
 import { say, useSay, type Words } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
@@ -13,6 +12,7 @@ import { deleteAction } from '@/ui/cards/actions'
 import { IconRow } from '@/ui/cards/IconRow'
 import { AppText } from '@/ui/controls/AppText'
 import { FilePicker } from '@/ui/controls/FilePicker'
+import { SchoolPicture } from '@/ui/controls/SchoolPicture'
 import { pickOne } from '@/ui/dialogs/questions'
 import { useOneAtATime } from '@/ui/hooks/useAction'
 import { openImageCropPicker } from '@/ui/pickers/cropPicker'
@@ -66,7 +66,7 @@ export function SignatureField({ label, value, onChangeText }: Props<Signature>)
   const say = useSay()
   const pick = usePick('users.upload_signature', croppedPicture, onChangeText)
   const picked = value && 'uri' in value ? value : undefined
-  const stored = value && 'url' in value ? sanitizeUrl(value.url) : ''
+  const stored = value && 'url' in value ? value.url : ''
   const uri = picked?.uri ?? (isWebAddress(stored) && stored)
 
   return (
@@ -74,7 +74,12 @@ export function SignatureField({ label, value, onChangeText }: Props<Signature>)
       <AppText fontWeight="medium">{label && say(label)}</AppText>
       <View style={styles.preview}>
         {!!uri && (
-          <Image source={{ uri }} accessibilityLabel={label && say(label)} resizeMode="contain" style={styles.grow} />
+          <SchoolPicture
+            source={{ uri }}
+            accessibilityLabel={label && say(label)}
+            resizeMode="contain"
+            style={styles.grow}
+          />
         )}
       </View>
       <View style={styles.line}>
