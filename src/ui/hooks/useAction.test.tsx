@@ -46,7 +46,7 @@ test.each<[string, Rules, Outcome, string | undefined, boolean]>([
   expect(onDone).toHaveBeenCalledTimes(isDone ? 1 : 0)
 })
 
-test('a success is told after what belongs to it, which may tell an error of its own', async () => {
+test('a success is told at once, and what follows it may then tell an error of its own', async () => {
   const { call, asked } = fakeCall()
   let end = () => {}
   const onDone = () => new Promise<void>((resolve) => (end = resolve)).then(() => showToaster('No receipt', 'E'))
@@ -56,9 +56,9 @@ test('a success is told after what belongs to it, which may tell an error of its
     void result.current[0]({})
     asked[0]!.answer({ data: { status: true } })
   })
-  expect(toasts.get()).toBeUndefined()
-  await act(async () => end())
   expect(toasts.get()?.message).toBe('Save')
+  await act(async () => end())
+  expect(toasts.get()?.message).toBe('No receipt')
 })
 
 test.each([true, false])('an action asks first, and is sent only on a yes (%s)', async (isYes) => {

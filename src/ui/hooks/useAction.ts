@@ -26,7 +26,7 @@ export type ActionRules<Arg, Reply> = {
   denied?: boolean
   /** This replaces the default test for success, which is a true `status`. */
   accept?: (reply: Reply) => boolean
-  /** This runs after every success, even when the user has left the screen. The success is told when it has ended. */
+  /** This runs after every success, even when the user has left the screen. The action runs until it has ended. */
   onDone?: (reply: Reply, arg: Arg) => unknown
   /** When this is set, a success goes back, unless the screen is no longer in front. */
   back?: boolean
@@ -87,9 +87,9 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
 
     const following = onDone?.(data, arg)
     if (back && screen?.isFocused() && screen.canGoBack()) screen.goBack()
-    await following
-    // The success is told last, or an error of what follows would replace it.
+    // An error of what follows, such as a receipt that can't be printed, is told after the success.
     tell(ok, message, 'S')
+    await following
     return true
   })
 }

@@ -6,6 +6,7 @@ import {
   useGenerateWalletReceiptMutation,
   useGetFeePermissionListMutation,
 } from '@/api/endpoints/fees'
+import type { Outcome } from '@/api/call'
 import { useLoad } from '@/api/useLoad'
 import { wire } from '@/base/dates'
 import { SEND_MSG_OPTIONS, WALLET_TYPE } from '@/base/tables'
@@ -34,6 +35,14 @@ type Params = { mode?: 'create' | 'edit'; updatePage?: () => void; stud_unique_i
 type Values = { type: string; amount: number | string; date: Date; note: string } & Record<string, unknown>
 
 const CASH = 1
+const TOAST_STAYS = 2000
+
+/** Whoever sees only that the receipt has failed would book the entry again, so its success stays in sight before. */
+async function afterSuccess(receipt: PromiseLike<Outcome>) {
+  const outcome = await receipt
+  if (typeof outcome.data !== 'string') await new Promise((resolve) => setTimeout(resolve, TOAST_STAYS))
+  return outcome
+}
 
 export default function WalletForm({ route }: StaticScreenProps<Params>) {
   const { mode: opening, updatePage, stud_unique_id, student_name = '' } = route.params
@@ -61,7 +70,7 @@ export default function WalletForm({ route }: StaticScreenProps<Params>) {
     onDone({ data }) {
       const { id, receipt_no = '' } = data?.history ?? {}
       if (prints.current && id)
-        return savePdf(generateReceipt({ ...place, receipt_no, wallet_history_id: id }), 'Wallet Receipt')
+        return savePdf(afterSuccess(generateReceipt({ ...place, receipt_no, wallet_history_id: id })), 'Wallet Receipt')
     },
   })
 

@@ -35,7 +35,7 @@ export default function SendResources({ route }: Props) {
   const [files, setFiles] = useState<PickedFile[]>([])
   const wanted = student_id && takesFiles(type) ? { student_id, noteId } : undefined
   const load = useLoad(useStudentListAttachmentMutation(), wanted)
-  const submitted = load.data?.data ?? []
+  const submitted = (!load.failed && load.data?.data) || []
   const [upload, isSending] = useAction(useSendAttachmentMutation(), {
     ok: ['attachment_submit_success', { attach: name }],
     denied: false,

@@ -46,7 +46,8 @@ export default function EditUserProfile() {
 
   const [update] = useAction(useUpdateLoginUserProfileMutation(), {
     ok: 'user_profile_update_successfully',
-    onDone: () => void reloadStaffRecord(place),
+    onDone: (_reply, { first_name, last_name, birth_date, gender, phone_number }) =>
+      void reloadStaffRecord(place, { first_name, last_name, birth_date, gender, phone_number }),
     back: true,
   })
 

@@ -27,8 +27,10 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
   useHeader('stud.stud_details')
 
   const profile = useLoad(useGetStudentProfileDetailsMutation(), { student_id: uniqueId, ...usePlace() })
-  const student = profile.data?.data ?? {}
-  const hasFailed = !profile.data?.data && !profile.isLoading
+  // The record is loaded again only after a write, which has outdated the old one.
+  const record = profile.failed ? undefined : profile.data?.data
+  const student = record ?? {}
+  const hasFailed = !record && !profile.isLoading
   const onPhotoPress = useStudentPhoto(() => profile.reload())
   const edit = () => navigate(ROUTES.studentForm, { mode: 'edit', stuId: id, updateStudDetail: profile.reload })
 
