@@ -44,6 +44,15 @@ test.each([null, 504])(
   },
 )
 
+test('a form that is left while it saves reloads its opener when the reply is lost', async () => {
+  const { reloadOpener, unmount, save, answer } = open()
+  await save()
+  unmount()
+  expect(reloadOpener).not.toHaveBeenCalled()
+  await answer({ error: { status: null, message: 'Network Error' } })
+  expect(reloadOpener).toHaveBeenCalledTimes(1)
+})
+
 test('a refused save is repeated without a question, and a saved one never', async () => {
   const { asked, reloadOpener, unmount, save, answer } = open()
   for (const outcome of [REFUSED, { data: { status: true } }]) {

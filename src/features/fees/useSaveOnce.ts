@@ -13,7 +13,7 @@ type Rules<Arg, Reply> = Pick<ActionRules<Arg, Reply>, 'ok' | 'onDone'> & {
  */
 export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<Rules<Arg, Reply>>) {
   const { ok, onDone, reloadOpener } = rules
-  const state = useRef<'unsaved' | 'uncertain' | 'saved'>('unsaved')
+  const state = useRef<'unsaved' | 'uncertain' | 'saved' | 'left'>('unsaved')
   const [isSaved, setSaved] = useState(false)
   const [run] = useAction(call, {
     ok,
@@ -21,7 +21,10 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<R
     confirm: () => state.current === 'uncertain' && 'may_be_saved_save_again',
     refused({ status }) {
       // A status above 500 is a gateway's, which may have waited in vain for the school's reply.
-      if (status === null || Number(status) > 500) state.current = 'uncertain'
+      if (status === null || Number(status) > 500) {
+        if (state.current === 'left') reloadOpener?.()
+        state.current = 'uncertain'
+      }
       return undefined
     },
     onDone(reply, arg) {
@@ -32,9 +35,9 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<R
     },
   })
 
-  // Whoever leaves in doubt looks for the entry in the opener's rows.
+  // Whoever leaves in doubt looks for the entry in the opener's rows, also when the doubt only comes after that.
   const reload = useRef(reloadOpener)
-  useEffect(() => () => void (state.current === 'uncertain' && reload.current?.()), [])
+  useEffect(() => () => void (state.current === 'uncertain' ? reload.current?.() : (state.current = 'left')), [])
 
   const save = async (arg: Arg) => state.current !== 'saved' && run(arg)
   return [save, isSaved] as const

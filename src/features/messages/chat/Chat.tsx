@@ -172,6 +172,12 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
   })
   useHeader({ text: receiverName }, [!isReadOnly && deleteAction(onPressDelete)])
 
+  const earlier =
+    load.isLoading || load.isReloading ? (
+      <ActivityIndicator color={COLORS.primary} />
+    ) : (
+      load.failed && <TryAgain load={load} />
+    )
   return (
     <AboveKeyboard style={styles.page}>
       {messages.length ? (
@@ -191,18 +197,14 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
           // Until the list is scrolled, it renders fewer old messages ahead, because they would delay the first keys.
           windowSize={hasScrolled ? 7 : 3}
           onScroll={() => setScrolled(true)}
+          // A message that was just sent must not look as if it were the first.
+          ListFooterComponent={load.data ? undefined : <View>{earlier}</View>}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         />
       ) : (
         <View style={styles.middle}>
-          {load.isLoading || load.isReloading ? (
-            <ActivityIndicator color={COLORS.primary} />
-          ) : load.failed ? (
-            <TryAgain load={load} />
-          ) : (
-            <AppText color={COLORS.text}>No messages yet. Start chatting!</AppText>
-          )}
+          {earlier || <AppText color={COLORS.text}>No messages yet. Start chatting!</AppText>}
         </View>
       )}
       {isReadOnly ? (

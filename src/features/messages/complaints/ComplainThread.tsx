@@ -69,7 +69,7 @@ function Thread({ id }: { id: Id }) {
   }
 
   const isLoading = comments.isLoading || details.isLoading
-  const hasFailed = !complain || !comments.data
+  const failure = (!complain || !comments.data) && <TryAgain load={{ ...comments, reload: tryAgain }} />
   return (
     <AboveKeyboard style={styles.page}>
       {!details.isLoading && (
@@ -90,18 +90,13 @@ function Thread({ id }: { id: Id }) {
           data={days}
           keyExtractor={({ day }) => day}
           renderItem={({ item }) => <CommentGroup {...item} />}
+          // A comment that was just written must not look as if it were the first.
+          ListFooterComponent={comments.data || isLoading ? undefined : <View>{failure}</View>}
           keyboardShouldPersistTaps="handled"
           style={styles.comments}
         />
       ) : (
-        <View style={styles.blank}>
-          {!isLoading &&
-            (hasFailed ? (
-              <TryAgain load={{ ...comments, reload: tryAgain }} />
-            ) : (
-              <EmptyView actionName={{ text: 'comment' }} />
-            ))}
-        </View>
+        <View style={styles.blank}>{!isLoading && (failure || <EmptyView actionName={{ text: 'comment' }} />)}</View>
       )}
       <View style={details.isLoading && styles.hidden}>
         <ReplyBox post={post} />

@@ -1,4 +1,5 @@
 import type { ComplainComment, ComplainRecord } from '@/api/endpoints/messages'
+import { isEmpty } from '@/api/errors'
 import { columnsOf } from '@/api/paged'
 import { DATE_FORMAT, wire } from '@/base/dates'
 import { getFullName, sameId } from '@/base/format'
@@ -62,9 +63,11 @@ export const toComment = (comment: string, { user, userId, isStudent }: Viewer):
 export function groupComments(rows: ComplainComment[], viewer: Viewer): CommentDay[] {
   const days = new Map<string, Comment[]>()
   for (const row of [...rows].sort((one, other) => timeOf(one.created_at) - timeOf(other.created_at))) {
-    const writer = row.comment_from_user || row.comment_from_student
+    // The side that didn't write comes as null or as an empty list.
+    const [student, staff] = [row.comment_from_student, row.comment_from_user].map((one) => !isEmpty(one) && one)
+    const writer = staff || student || undefined
     // Students and staff are numbered separately, so an id alone doesn't tell who wrote a comment.
-    const isOwnSide = !!(viewer.isStudent ? row.comment_from_student : row.comment_from_user)
+    const isOwnSide = !!(viewer.isStudent ? student : staff)
     const day = wire(row.created_at)
     if (!days.has(day)) days.set(day, [])
     days.get(day)!.push({
