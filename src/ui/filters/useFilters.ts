@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { DateRange } from '@/base/dates'
+import { withLoader } from '@/base/loader'
 import { present, type Maybe } from '@/base/present'
 import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
@@ -110,8 +111,9 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     }
     return [values, filled] as const
   })
+  const opening = useRef<Promise<void>>(undefined)
   useEffect(() => {
-    void open().then(([before, filled]) => {
+    opening.current = open().then(([before, filled]) => {
       setValues((now) => (now === before ? filled : now))
       setOpening(false)
     })
@@ -144,7 +146,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
       : pickOne({ ...sheet, selected: idsOf(values[id])[0] })
   }
 
-  const [choose] = useOneAtATime(async (rule: FilterRule) => {
+  const [openSheet] = useOneAtATime(async (rule: FilterRule) => {
     if (rule.isDisable) return
     if (rule.needs && !isChosen(values[rule.needs[0]])) return showToaster(say(rule.needs[1]), 'E')
     const choice = await ask(rule)
@@ -156,6 +158,21 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     }))
     rule.onPick?.(choice)
   })
+
+  // A sheet that opened before the chips are filled would lack their ticks, and would empty them when it is applied.
+  const pressed = useRef<string>(undefined)
+  const openPressed = useEffectEvent(() => {
+    const rule = rules.find(({ id }) => id === pressed.current)
+    if (rule) void openSheet(rule)
+  })
+  useEffect(() => {
+    if (!isOpening) openPressed()
+  }, [isOpening])
+  function choose(rule: FilterRule) {
+    if (!isOpening) return openSheet(rule)
+    pressed.current = rule.id
+    return withLoader(undefined, async () => opening.current)
+  }
 
   const remove = ({ id, clears, removesAlone }: FilterRule) =>
     setValues((old) => withChoice(old, id, undefined, removesAlone ? [] : clears))

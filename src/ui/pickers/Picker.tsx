@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { StyleProp, TextStyle } from 'react-native'
 import { sameId } from '@/base/format'
@@ -51,6 +51,10 @@ export function Picker<Value extends Choice = string>(props: Props<Value>) {
   const lateItems = useLateItems(items, from)
   const many = Array.isArray(value) ? value : undefined
   const chosen = items.find((item) => sameId(item.value, value))
+  const latest = useRef({ value, onChangeText })
+  useLayoutEffect(() => {
+    latest.current = { value, onChangeText }
+  })
   const name = chosen ? chosen.label : sameId(stored?.[0], value) && stored?.[1]
   const text = extraData?.join(', ') ?? (many?.length ? `${many.length} Selected` : name && t(name))
 
@@ -64,14 +68,17 @@ export function Picker<Value extends Choice = string>(props: Props<Value>) {
     }
     const offered = await (loadItems ?? lateItems)()
     if (!offered) return
+    // The choice may have been filled in while the options were on their way.
+    const { value } = latest.current
+    const ticked = Array.isArray(value) ? value : undefined
     setFocused(true)
     const asked = { title: label ?? undefined, items: offered, ...search }
     const answer =
       mode === 'multi'
-        ? await pickMany({ ...asked, selected: many })
-        : await pickOne({ ...asked, selected: many ? null : (value as string), showOptionsPicker: openOptionsPicker })
+        ? await pickMany({ ...asked, selected: ticked })
+        : await pickOne({ ...asked, selected: ticked ? null : (value as string), showOptionsPicker: openOptionsPicker })
     setFocused(false)
-    if (answer) onChangeText?.((Array.isArray(answer) ? answer : answer.value) as Value)
+    if (answer) latest.current.onChangeText?.((Array.isArray(answer) ? answer : answer.value) as Value)
   }
 
   return (

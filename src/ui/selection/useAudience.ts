@@ -2,6 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore 
 import type { FieldValues, UseFormReturn } from 'react-hook-form'
 import type { Option } from '@/api/replies'
 import { sameId } from '@/base/format'
+import { withLoader } from '@/base/loader'
 import type { Id } from '@/base/people'
 import type { Words } from '@/base/texts/words'
 import type { FilterRule, RowOf } from '../filters/useFilters'
@@ -123,10 +124,19 @@ function usePickers(levels: Level[], form?: Form) {
     setOwed(next)
   }
 
+  const [waiting, setWaiting] = useState<{ id: string; open: () => void }>()
+  useEffect(() => {
+    if (!active.some(({ id }) => id === waiting?.id && owed[id])) waiting?.open()
+  })
+  useEffect(() => () => waiting?.open(), [waiting])
+
   async function loadItems(level: Level) {
-    const rows = await store.get(level, values, true)
-    // A sheet opened on a level that is ticking itself would show none of its ticks.
-    return describe() === state && !owed[level.id] ? rows : undefined
+    // A sheet that opened on a level that is still ticking itself would show none of its ticks.
+    if (owed[level.id])
+      await withLoader(undefined, () => new Promise<void>((open) => setWaiting({ id: level.id, open })))
+    const now = valuesOf(form)
+    const rows = await store.get(level, now, true)
+    return store.keyOf(level, valuesOf(form)) === store.keyOf(level, now) ? rows : undefined
   }
 
   const rows = levels.map((level) => {
