@@ -22,7 +22,7 @@ const RULES = ruleSet({
 })
 
 const CHIP_LEVELS = [SECTION, { ...CLASS, many: true }, { ...BATCH, many: true, load: batchesOfClasses }]
-const DAY_CHIP = { id: 'day', name: 'date', date: 'day' } as const satisfies FilterRule
+const DAY_CHIP = { id: 'day', name: 'date', date: 'day', fixed: true } as const satisfies FilterRule
 const LONG_CHIP = {
   id: 'kind',
   name: { text: 'A filter whose name is far too long for the width of any telephone' },

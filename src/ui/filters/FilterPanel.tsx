@@ -30,7 +30,7 @@ function Chips({ filters, chip: Kind = NewFilter, children }: RowProps) {
             filters={filters.values}
             icon={rule.date && 'calendarRegularIcon'}
             onPress={() => filters.choose(rule)}
-            onRemove={() => filters.remove(rule)}
+            onRemove={rule.fixed ? undefined : () => filters.remove(rule)}
             style={styles.chip}
           />
         )

@@ -34,6 +34,8 @@ export type FilterRule = {
   needs?: readonly [id: string, message: Words]
   /** These filters lose their choice when this one changes. */
   clears?: readonly string[]
+  /** A fixed chip has no remove button, isn't counted, and keeps its value on a reset. */
+  fixed?: boolean
   /** This replaces a multi-select chip's default text, such as "(2) batch Selected". */
   countText?: (count: number) => Words
   /** Returning false hides the chip. This and `onPick` are methods, so that a rule may narrow the parameter's type. */
@@ -177,7 +179,8 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
   const remove = ({ id, clears, removesAlone }: FilterRule) =>
     setValues((old) => withChoice(old, id, undefined, removesAlone ? [] : clears))
 
-  const reset = () => setValues(start)
+  const reset = () =>
+    setValues((old) => rules.reduce((next, { id, fixed }) => (fixed ? withChoice(next, id, old[id]) : next), start))
 
   const shown = rules.filter(({ when }) => when?.(values) ?? true)
   return {
@@ -187,7 +190,7 @@ export function useFilters<const Rule extends Maybe<FilterRule>>(
     /** This is true until the chips that start with everything chosen have their choices. */
     isOpening,
     shown,
-    count: shown.filter(({ id }) => values[id]).length,
+    count: shown.filter(({ id, fixed }) => !fixed && values[id]).length,
     choose,
     remove,
     /** Requests a chip's options before the chip is pressed. */

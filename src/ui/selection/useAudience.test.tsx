@@ -236,12 +236,12 @@ describe('as chips', () => {
     expect(screen.queryByText('Apply')).not.toBeOnTheScreen()
   })
 
-  test('chips that open with everything chosen are filled at once; a reset empties them, but for what was set at first', async () => {
+  test('chips that open with everything chosen are filled at once; a reset empties them and leaves a fixed day', async () => {
     const levels = [
       { ...CLASSES, all: true },
       { ...BATCHES, all: true },
     ]
-    const day = { id: 'day', name: 'date', date: 'day' } as const
+    const day = { id: 'day', name: 'date', date: 'day', fixed: true } as const
     drawn.mockClear()
     await show(<Panel levels={levels} more={[day]} initial={{ day: '2026-03-05' }} />)
     expect(new Set(drawn.mock.calls.map(([values]) => Object.keys(values).join()))).toEqual(
@@ -251,6 +251,6 @@ describe('as chips', () => {
     await press('9 March 2026')
     await wait(500)
     await press('Reset')
-    expect(read()).toStrictEqual({ day: '2026-03-05' })
+    expect(read()).toStrictEqual({ day: '2026-03-09' })
   })
 })
