@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import type { useLoad } from '@/api/useLoad'
 import { withLoader } from '@/base/loader'
-import { showToaster } from '@/base/toaster'
+import { say } from '@/base/texts/words'
+import { showToaster, toasts } from '@/base/toaster'
 import type { PickerOption } from './options'
 
 /** This is what `useLoad` returns, whatever it loads. */
@@ -23,7 +24,9 @@ export function useLateItems<Item>(items: readonly Item[] | null | undefined, fr
     triesLeft.current = from?.failed ? triesLeft.current - 1 : 0
     // This request is never silent, because a press that opens nothing and gives no reason would seem dead.
     if (triesLeft.current) return from?.reload({ isSilent: false })
-    if (from?.reason) showToaster(from.reason, 'E')
+    // Some requests are silent whatever they are asked, and haven't told their failure.
+    const isUntold = from?.failed && toasts.get()?.type !== 'E'
+    if (from?.reason || isUntold) showToaster(from?.reason ?? say('something_went_wrong'), 'E')
     waiting?.give(from?.failed ? undefined : [...(items ?? [])])
   })
   useEffect(() => () => waiting?.give(), [waiting])

@@ -44,6 +44,13 @@ export const CLASS = {
   ),
 } as const satisfies Level
 
+/** The class list holds the subjects too, so this is the request of a class picker without sections. */
+export const subjectsOfClass = optionsFrom(
+  lookups.getClassList,
+  ({ place, userId }) => ({ ...place, user_id: userId }),
+  (reply, { id }) => reply.data?.find((row) => sameId(row.id, id('class')))?.subject_list,
+)
+
 /** This level lists the batches of one class. Below a choice of many classes, load it with `batchesOfClasses`. */
 export const BATCH = {
   id: 'batch',

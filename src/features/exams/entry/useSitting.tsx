@@ -8,6 +8,7 @@ import { Prompt } from '@/ui/controls/Prompt'
 import { STATUS } from '@/ui/filters/commonChips'
 import { useFilters, type FilterRule } from '@/ui/filters/useFilters'
 import { TryFailed } from '@/ui/lists/TryAgain'
+import { useLateItems } from '@/ui/pickers/useLateItems'
 import { idsOf } from '@/ui/selection/useOptions'
 import { BATCH_CHIP, SUBJECT_CHIP } from '../chips'
 import { ExamHead } from '../ExamHead'
@@ -36,11 +37,13 @@ export function useSitting({ examId, single, manySubjects, note, beside = [] }: 
   const details = useLoad(useGetExamDetailsByIdMutation(), { examId })
   const exam = details.data?.data
 
+  const loadBatches = useLateItems(exam?.batch_details?.map(batchOption), details)
+  const loadSubjects = useLateItems(exam?.subjects?.map(subjectOption), details)
   const lock = { isDisable: !!single, fixed: !!single }
   const filters = useFilters<FilterRule>(
     [
-      { ...BATCH_CHIP, ...lock, items: exam?.batch_details?.map(batchOption) },
-      { ...SUBJECT_CHIP, ...lock, items: exam?.subjects?.map(subjectOption), many: manySubjects },
+      { ...BATCH_CHIP, ...lock, loadItems: loadBatches },
+      { ...SUBJECT_CHIP, ...lock, loadItems: loadSubjects, many: manySubjects },
       { ...STATUS, items: EXAM_MARK_STATUS },
     ],
     { status: ACTIVE, ...(single && { batch: batchOption(single), subject: subjectOption(single) }) },

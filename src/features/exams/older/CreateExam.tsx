@@ -21,7 +21,7 @@ import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { DatePicker } from '@/ui/pickers/DatePicker'
 import { Picker } from '@/ui/pickers/Picker'
-import { CLASS, lookups, SUBJECT } from '@/ui/selection/levels'
+import { CLASS, lookups, SUBJECT, subjectsOfClass } from '@/ui/selection/levels'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
 
@@ -52,13 +52,6 @@ const TYPE = {
     (rows) => rows,
   ),
 } as const satisfies Level
-
-// The class list holds the subjects too, so this is the class picker's own request.
-const subjectsOfClass = optionsFrom(
-  lookups.getClassList,
-  ({ place, userId }) => ({ ...place, user_id: userId }),
-  (reply, { id }) => reply.data?.find((row) => sameId(row.id, id('class')))?.subject_list,
-)
 
 export default function CreateExam({ route }: StaticScreenProps<{ onRefresh?: () => void } | undefined>) {
   const place = usePlace()

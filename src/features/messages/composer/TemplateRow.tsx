@@ -13,12 +13,12 @@ import { Picker } from '@/ui/pickers/Picker'
 export function TemplateRow({ value, onPick }: { value: string; onPick: (template: SmsTemplate) => void }) {
   const say = useSay()
   const { branchId, userId } = useAuthState()
-  const { data } = useLoad(useGetTemplateListMutation(), { branchId })
+  const stored = useLoad(useGetTemplateListMutation(), { branchId })
   const [added, setAdded] = useState<SmsTemplate[]>([])
   const [refused, setRefused] = useState<SmsTemplate[]>([])
   // Each added template is sent, whereas `useAction` would drop one that is added during a slow save.
   const [save] = useSaveTemplateMutation()
-  const all = [...(Array.isArray(data) ? data : []), ...added]
+  const all = [...(Array.isArray(stored.data) ? stored.data : []), ...added]
   // A template is known by its name. A newer one takes the older one's place, unless the server has refused it.
   const templates = new Map(
     [...all, ...all.filter((row) => !refused.includes(row))].map((row) => [row.templateName, row]),
@@ -44,6 +44,7 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
         label="send_message.select_template"
         placeholder="send_message.select_template"
         items={[...templates.keys()].map((name) => ({ value: name, label: name }))}
+        from={stored}
         value={value}
         onChangeText={(name) => onPick(templates.get(name)!)}
       />

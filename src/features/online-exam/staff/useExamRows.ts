@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useWatch, type UseFormReturn } from 'react-hook-form'
 import { wire } from '@/base/dates'
-import { sameId } from '@/base/format'
 import { ROUTES } from '@/base/routes'
 import { HAS_NEGATIVE_MARKS, LIST_OF_QUESTIONS, RESULT_TYPES } from '@/base/tables'
 import { say } from '@/base/texts/words'
@@ -14,8 +13,8 @@ import type { Rows } from '@/ui/forms/form'
 import { TimePicker } from '@/ui/forms/TimePicker'
 import { DatePicker } from '@/ui/pickers/DatePicker'
 import { Picker } from '@/ui/pickers/Picker'
-import { CLASS } from '@/ui/selection/levels'
-import { useAudience } from '@/ui/selection/useAudience'
+import { CLASS, SUBJECT, subjectsOfClass } from '@/ui/selection/levels'
+import { useAudience, type Level } from '@/ui/selection/useAudience'
 import {
   durationText,
   idsOfRows,
@@ -35,10 +34,12 @@ export function useExamRows(form: UseFormReturn<Values>, hadNegativeMark: boolea
   const set = (values: Partial<Values>) =>
     Object.entries(values).forEach(([name, value]) => form.setValue(name as keyof Values, value))
 
-  const level = { ...CLASS, placeholder: 'class_name', search: undefined, onPick: () => set(NO_BATCHES) } as const
-  const classes = useAudience([level], { form })
+  const levels = [
+    { ...CLASS, placeholder: 'class_name', search: undefined, onPick: () => set(NO_BATCHES) },
+    { ...SUBJECT, search: undefined, load: subjectsOfClass, onPick: () => set(NO_CHAPTERS) },
+  ] as const satisfies Level[]
+  const [classRow, subjectRow] = useAudience(levels, { form }).rows
   const classId = useWatch({ control: form.control, name: 'class' })
-  const subjects = classes.options.class.find(({ value }) => sameId(value, classId))?.subject_list
 
   function openBatchList() {
     if (!classId) return showToaster(say('validations.pls_select_class'), 'E')
@@ -81,15 +82,9 @@ export function useExamRows(form: UseFormReturn<Values>, hadNegativeMark: boolea
   const isManual = (values: Values) => values.selectedQuestions === 'manual'
 
   return [
-    ...classes.rows,
+    classRow,
     field('batch', SelectPicker, { label: 'select_batch', placeholder: 'batch', onPickerPress: openBatchList }),
-    field('subject', Picker, {
-      label: 'select_subject',
-      placeholder: 'subject',
-      items: subjects,
-      after: ['batch', 'batch'],
-      onPick: () => set(NO_CHAPTERS),
-    }),
+    subjectRow,
     field('chapter', SelectPicker, {
       label: 'online_exams.select_chapter',
       placeholder: 'online_exams.chapter',
