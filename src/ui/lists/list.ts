@@ -70,9 +70,10 @@ export function useLoadedList<Arg, Reply, Row>(
 ): List<Row, Reply> & { reload: Reload; refresh: Reload } {
   const load = useLoad(call, arg, rules)
   const { data, isLoading, isReloading, failed, reason } = load
-  const [keepsOld, setKeepsOld] = useState(false)
-  if (keepsOld && !failed && !isReloading) setKeepsOld(false)
-  const reply = failed && !keepsOld ? undefined : data
+  /** This tells what becomes of the old rows if the newest load fails. Without a word they go. */
+  const [old, setOld] = useState<'stays' | 'goes'>()
+  if (old && !failed && !isReloading) setOld(undefined)
+  const reply = failed && old !== 'stays' ? undefined : data
   const listed = useKept(keepsRows && reply && read(reply) ? reply : undefined, JSON.stringify(arg))
   const [patches, setPatches] = useState<{ reply?: Reply; id: Id; change: Change<Row> }[]>([])
   const inForce = (all: typeof patches) => all.filter((one) => one.reply === reply)
@@ -81,8 +82,8 @@ export function useLoadedList<Arg, Reply, Row>(
     (reply && read(listed ?? reply)) || [],
   )
   const loadAgain = (isRefresh: boolean) => (fields?: ReloadFields) => {
-    // A refresh can't vouch for rows that a reload has yet to renew.
-    setKeepsOld(isRefresh && (keepsOld || !(failed || isReloading)))
+    // A refresh can't vouch for rows that a reload has yet to renew, even one that has only just begun.
+    setOld((now) => (isRefresh && (now ?? (failed || isReloading ? 'goes' : 'stays')) === 'stays' ? 'stays' : 'goes'))
     load.reload(fields ?? {})
   }
   const { reload, refresh, patch } = useHandlers({

@@ -1,15 +1,16 @@
 import type { Call } from '@/api/call'
-import type { Reload } from '@/api/useLoad'
+import type { LoadRules, Reload } from '@/api/useLoad'
 import { useLoadedList, type List, type LoadedRules } from './list'
 import { useFind, type FindRules } from './useFind'
 
-type Rules<Arg, Reply, Row> = LoadedRules<Reply, Row> & {
-  call: Call<Arg, Reply>
-  /** Nothing is requested while the body is undefined. */
-  body: NoInfer<Arg> | undefined
-  /** This gives the list a search. With `dropOnLoad` each reply shows all rows, while the text stays in its box. */
-  find?: Omit<FindRules<NoInfer<Row>>, 'dropOn'> & { dropOnLoad?: boolean }
-}
+type Rules<Arg, Reply, Row> = LoadRules &
+  LoadedRules<Reply, Row> & {
+    call: Call<Arg, Reply>
+    /** Nothing is requested while the body is undefined. */
+    body: NoInfer<Arg> | undefined
+    /** This gives the list a search. With `dropOnLoad` each reply shows all rows, while the text stays in its box. */
+    find?: Omit<FindRules<NoInfer<Row>>, 'dropOn'> & { dropOnLoad?: boolean }
+  }
 
 /** All rows of this list arrive in one reply. `all` also holds those that the search hides. */
 export function useWholeList<Arg, Reply, Row>(

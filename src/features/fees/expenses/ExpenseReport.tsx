@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import dayjs from 'dayjs'
-import { useState } from 'react'
+import { useReducer, useState } from 'react'
 import { View } from 'react-native'
 import { useGetExpenseListMutation } from '@/api/endpoints/fees'
 import { wire, type DateValue } from '@/base/dates'
@@ -24,12 +24,14 @@ export default function ExpenseReport() {
   const { can } = useAccess()
   const { navigate } = useNavigation()
   const [{ start, end }, setRange] = useState(() => ({ start: dayjs().startOf('month'), end: dayjs().endOf('month') }))
+  const [writes, countWrite] = useReducer((count: number) => count + 1, 0)
   const list = useWholeList({
     call: useGetExpenseListMutation(),
     body: { branchId, startDate: midnightOf(start), endDate: midnightOf(end), academicYear: academicYearId },
     read: (reply) => reply.expenseResult,
+    clearOn: writes,
   })
-  const add = () => navigate(ROUTES.addExpense, { onRefresh: list.reload })
+  const add = () => navigate(ROUTES.addExpense, { onRefresh: countWrite })
   useHeaderLink('teacher_menu.expenses', can('expenses', 'has_create') && 'add', add)
 
   return (

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
+import { useReducer, useState } from 'react'
 import { useGetStudentFeesHistoriesMutation, type LegacyStudentFeeRow } from '@/api/endpoints/fees'
 import type { Named } from '@/api/replies'
 import { useWithToken } from '@/api/useWithToken'
@@ -19,10 +19,13 @@ export default function TeacherFees() {
   const { can, hasAdminRole } = useAccess()
   const { navigate } = useNavigation()
   const [batch, setBatch] = useState<Named>()
+  // After a payment nobody may pay again by the old amounts, not even while the new ones are on their way.
+  const [payments, countPayment] = useReducer((count: number) => count + 1, 0)
   const list = useWholeList({
     call: useWithToken(useGetStudentFeesHistoriesMutation()),
     body: batch && { batchId: batch.id, academicYear: academicYearId, branchId },
     read: (reply) => reply.studentfeeslist,
+    clearOn: payments,
   })
 
   const pickBatch = () =>
@@ -36,7 +39,7 @@ export default function TeacherFees() {
       totalfees: row.totalfees,
       paidFees: row.paidfees,
       discount: row.discount,
-      onRefreshData: list.reload,
+      onRefreshData: countPayment,
     })
 
   const totals = list.reply
