@@ -1,9 +1,10 @@
 import { ACADEMIC_YEAR, BATCH, CLASS, lookups } from '@/ui/selection/levels'
 import type { Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
+import type { FieldName } from './studentRecord'
 
 /** A student's seat is the year, a class of that year, and a batch of that class. */
-export const seatLevels = (isClassFixed: boolean): Level[] => [
+export const seatLevels = (isClassFixed: boolean): (Level & { id: FieldName })[] => [
   { ...ACADEMIC_YEAR, showAsterisk: true },
   {
     ...CLASS,

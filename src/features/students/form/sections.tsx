@@ -3,6 +3,7 @@ import type { UseFormReturn } from 'react-hook-form'
 import type { AdmissionOptions, CustomFieldDefinition } from '@/api/endpoints/students'
 import type { Named } from '@/api/replies'
 import { isSet } from '@/base/format'
+import type { Maybe } from '@/base/present'
 import {
   BLOOD_GROUP,
   EWS,
@@ -28,9 +29,9 @@ import { pickerRow, textRow } from '@/ui/forms/shortRows'
 import type { PickerOption } from '@/ui/pickers/options'
 import { Picker } from '@/ui/pickers/Picker'
 import { BirthDate, Measure, PhotoField } from './controls'
-import type { Values } from './studentRecord'
+import type { FieldName, Values } from './studentRecord'
 
-const buttons = (name: string, label: Words, items: PickerOption[], isDisabled = false) =>
+const buttons = (name: FieldName, label: Words, items: PickerOption[], isDisabled = false) =>
   field(name, ChoiceButtons, { label, items, isDisabled })
 const named = (rows?: Named[]) => (rows ?? []).map(({ id, name }) => ({ value: id, label: name }))
 
@@ -47,7 +48,7 @@ const BLANK = ' '
 type Given = {
   form: UseFormReturn<Values>
   /** These are the pickers of year, class and batch. */
-  seat: FormRow[]
+  seat: FormRow<FieldName>[]
   options: AdmissionOptions
   extras: CustomFieldDefinition[]
   schools: ReturnType<typeof usePreviousSchools>
@@ -57,11 +58,11 @@ type Given = {
 
 export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Values>>['sections'] {
   const { form, seat, options, extras, schools, showsContact, hasLeft } = given
-  const alsoInto = (name: string) => ({ onPick: (value: string) => form.setValue(name, value) })
+  const alsoInto = (name: FieldName) => ({ onPick: (value: string) => form.setValue(name, value) })
   const years = (options.admission_year ?? []).map(({ year }) => ({ value: Number(year), label: String(year) }))
-  const heightUnit = field('height_type', Picker, { label: { text: BLANK }, items: HEIGHT })
+  const heightUnit: FormRow<FieldName> = field('height_type', Picker, { label: { text: BLANK }, items: HEIGHT })
 
-  return [
+  const fixed: { title: Words; rows: Maybe<FormRow<FieldName>>[] }[] = [
     {
       title: 'academic_details',
       rows: [
@@ -175,6 +176,6 @@ export function sectionsOf(given: Given): ComponentProps<typeof FoldingForm<Valu
         textRow('remark', 'remark.sub_remark', 'remark.enter_remark', lines),
       ],
     },
-    extras.length > 0 && { title: 'custom_fields', rows: customFieldRows(extras) },
   ]
+  return [...fixed, extras.length > 0 && { title: 'custom_fields', rows: customFieldRows(extras) }]
 }

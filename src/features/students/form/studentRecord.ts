@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { InquiryRecord } from '@/api/endpoints/inquiry'
 import type { CustomFieldDefinition } from '@/api/endpoints/students'
 import type { FormPairs } from '@/api/form'
 import { calculateAge, wire, type DateValue } from '@/base/dates'
@@ -13,15 +14,18 @@ type Part = {
   /** The form holds the value under this name instead of the part's own. */
   field?: string
   /** When an inquiry is admitted, the value starts from this field of the inquiry. */
-  inquiry?: string
+  inquiry?: keyof InquiryRecord
   /** This is the value when the record or inquiry has none. */
   initial?: Id
   /** A stored 0 is a choice here, whereas elsewhere it stands for nothing. */
   keepsZero?: true
 }
 
-/** The fixed parts of a student's body are listed in the order in which the server gets them. */
-const STUDENT_PARTS: Record<string, Part> = {
+/**
+ * The form's fields are these and the photos below. The parts stand in the order in which the server gets them, and a
+ * row for any other name is a type error, because its value would be sent nowhere.
+ */
+const STUDENT_PARTS = {
   branch_id: {},
   academic_year: { field: 'academicYear', inquiry: 'academic_year_id' },
   class_id: { field: 'class', inquiry: 'class_id' },
@@ -92,10 +96,15 @@ const STUDENT_PARTS: Record<string, Part> = {
   previous_school_category: {},
   type_of_school: {},
   admission_year: {},
-}
+} as const satisfies Record<string, Part>
+
+const PARTS: [name: string, part: Part][] = Object.entries(STUDENT_PARTS)
 
 /** Each of the form's photo fields maps to the request part that carries it. */
 const PHOTO_PARTS = { studentPhoto: 'image', fatherPhoto: 'fatherImage', motherPhoto: 'motherImage' }
+
+type FieldOf<Parts> = { [Name in keyof Parts]: Parts[Name] extends { field: infer Field } ? Field : Name }[keyof Parts]
+export type FieldName = FieldOf<typeof STUDENT_PARTS> | keyof typeof PHOTO_PARTS
 
 /** Renames the school's custom fields for the form, so that none overwrites a fixed field. */
 export const asExtras = (fields?: CustomFieldDefinition[] | null) =>
@@ -111,7 +120,7 @@ type Sources = {
 /** Reads each part's value from the record or the inquiry. */
 function candidates({ stored, inquiry }: Sources): Values {
   if (inquiry) {
-    const given = Object.entries(STUDENT_PARTS).map(([name, part]) => [name, part.inquiry && inquiry[part.inquiry]])
+    const given = PARTS.map(([name, part]) => [name, part.inquiry && inquiry[part.inquiry]])
     // An inquiry stores "0" for no class, for no school, and for an address that differs.
     const [class_id, school] = [inquiry.class_id, inquiry.present_school].map((value) => (isSet(value) ? value : ''))
     return { ...Object.fromEntries(given), class_id, school, sameAddress: Number(isSet(inquiry.address_type)) }
@@ -139,7 +148,7 @@ export function firstValues(sources: Sources): Values {
 
   const custom = (sources.stored?.student_data?.custom_field_data ?? {}) as Values
   return Object.fromEntries([
-    ...Object.entries(STUDENT_PARTS).map(([name, part]) => [part.field ?? name, getFormValue(name, part)]),
+    ...PARTS.map(([name, part]) => [part.field ?? name, getFormValue(name, part)]),
     ...sources.extras.map(({ field_name }) => [field_name, custom[field_name] ?? '']),
   ])
 }
@@ -164,9 +173,7 @@ export function toBody(values: Values, { branch_id, extras, sendMessage, inquiry
   const photos = Object.entries(PHOTO_PARTS).filter(([name]) => values[name])
   const pairs: FormPairs = [
     ...extras.map(({ field_name }) => [`custom_field_data[${field_name}]`, values[field_name] ?? ''] as const),
-    ...Object.entries(STUDENT_PARTS).map(
-      ([name, { field = name }]) => [name, worked[name] ?? values[field] ?? ''] as const,
-    ),
+    ...PARTS.map(([name, { field = name }]) => [name, worked[name] ?? values[field] ?? ''] as const),
     ...photos.map(([name, part]) => [part, asDataText(values[name] as PickedPhoto)] as const),
     ['sendMessage', sendMessage],
     ['inquiry_id', inquiry_id],
