@@ -49,6 +49,9 @@ export async function serveSchool(port: number) {
     typeof body === 'string' ? body.replaceAll(ORIGIN, `http://${host}`) : body,
   )
 
+  // An error such as an unknown right is the school's own, and the app can only say that something went wrong.
+  server.addHook('onError', async (_request, _reply, error) => console.error(error.message))
+
   server.get('/demo/requests', (request) => schoolOf(request).requests)
   server.post('/demo/next', (request) => {
     schoolOf(request).next(request.body as Parameters<DemoSchool['next']>[0])

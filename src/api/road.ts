@@ -96,7 +96,7 @@ export const apiBaseQuery =
       if (isUnwanted()) return unwanted
       const { message, status } = getApiError(failure)
       const { isValidUser, user } = session().auth
-      if (__DEV__) console.log(request.method, request.url.split('?')[0], status)
+      if (__DEV__) console.log(request.method, request.url.split('?')[0], status ?? String(failure))
       const isOfSession = !token && !TELLS_NO_SIGN_OUT.some((path) => request.url.includes(path))
       if (status === 401 && isValidUser && user && isOfSession) {
         // Without a valid token the server can't be asked to stop its pushes, so they are paused on the phone.
