@@ -1,7 +1,11 @@
 import type { Page, Request } from '@playwright/test'
+import { englishStrings } from '../src/base/texts/english'
 import { expect } from './journey'
 
 const QUIET_FOR = 400
+const GROUPS = Object.entries(englishStrings).flatMap(([name, texts]) => (typeof texts === 'object' ? name : []))
+/** A key without a text is shown itself, such as "select_batch" or "users.add_area", but so are files and addresses. */
+const RAW_KEY = new RegExp(`(?<![\\w./@-])([a-z]+(_[a-z]+)+|(${GROUPS.join('|')})\\.[a-z][\\w-]*)(?![\\w./@-])`)
 const ODD = /\b(undefined|null|NaN)\b|\[object Object\]|Invalid Date|\{\{\w+\}\}|Something went wrong|Try Again/
 
 /** Watches the page's requests from now on. The returned function checks the screen in front, once that has loaded. */
@@ -27,6 +31,8 @@ export function watchScreens(page: Page) {
       expect(await page.locator('[role=progressbar] svg:visible').count(), `${name} has stopped spinning`).toBe(0)
     }).toPass({ intervals: [100], timeout: 20_000 })
     expect.soft(refused.splice(0), `the requests of ${name} that the school refused`).toEqual([])
-    expect.soft(await page.locator('#root').innerText(), `what ${name} shows`).not.toMatch(ODD)
+    expect
+      .soft(await page.locator('#root').innerText(), `what ${name} shows`)
+      .not.toMatch(new RegExp(`${ODD.source}|${RAW_KEY.source}`))
   }
 }

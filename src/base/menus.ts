@@ -4,6 +4,7 @@ import { capitalised } from './format'
 import { ACCESS_KEY, type Feature } from './accessKeys'
 import { ROUTES, type RouteKey, type RouteName } from './routes'
 import type { UserType } from './people'
+import type { KeyOrText } from './texts/words'
 
 /** A user must meet these conditions to see a menu entry. */
 export type Gate = {
@@ -15,7 +16,7 @@ export type Gate = {
   accessId?: string | null
 }
 export type MenuItem = Gate & {
-  name: string
+  name: KeyOrText
   /** The tile shows the unread count of these notification modules. */
   moduleName: string[]
   icon: IconName
@@ -26,14 +27,14 @@ export type MenuItem = Gate & {
   routeName: RouteName
   routeParams?: { type: string }
 }
-export type MenuGroup = { categoryName: string; subCategories: MenuItem[] }
-export type TabEntry = Gate & { name: string; activeIcon: IconName; inActiveIcon: IconName; routeName: RouteName }
+export type MenuGroup = { categoryName: KeyOrText; subCategories: MenuItem[] }
+export type TabEntry = Gate & { name: KeyOrText; activeIcon: IconName; inActiveIcon: IconName; routeName: RouteName }
 
 type Hue = 'Orange' | 'Green' | 'Purple' | 'Blue' | 'Yellow' | 'Pink'
 const NONE: string[] = []
 
 const tile = (
-  name: string,
+  name: KeyOrText,
   route: RouteKey,
   [moduleId, moduleId_2]: string[],
   feature: Feature | null,
@@ -54,7 +55,7 @@ const tile = (
 
 const large = (item: MenuItem): MenuItem => ({ ...item, iconWidth: 40, iconHeight: 40 })
 
-const resource = (name: string, type: string, feature: Feature, icon: IconName, hue: Hue): MenuItem => ({
+const resource = (name: KeyOrText, type: string, feature: Feature, icon: IconName, hue: Hue): MenuItem => ({
   ...tile(name, 'resourceListing', NONE, feature, [capitalised(type)], icon, hue),
   routeParams: { type },
 })
@@ -201,7 +202,7 @@ export const TEACHER_MENU_CATEGORIES: MenuGroup[] = [
 ]
 
 const tab = (
-  name: string,
+  name: KeyOrText,
   route: RouteKey,
   [activeIcon, inActiveIcon]: [IconName, IconName],
   moduleId?: string,

@@ -1,10 +1,11 @@
 import { ATTENDANCE_COLORS, COLORS } from './theme'
 import type { Id } from './people'
+import type { KeyOrText } from './texts/words'
 
 // Labels are translation keys. A label that isn't a known key is shown as it is, in every language.
 
-const choices = <Value extends Id>(...rows: [Value, string][]) => rows.map(([value, label]) => ({ value, label }))
-const items = <Value extends Id>(...rows: [Value, string][]) => rows.map(([id, name]) => ({ id, name }))
+const choices = <Value extends Id>(...rows: [Value, KeyOrText][]) => rows.map(([value, label]) => ({ value, label }))
+const items = <Value extends Id>(...rows: [Value, KeyOrText][]) => rows.map(([id, name]) => ({ id, name }))
 const titles = (...rows: [string, string][]) => rows.map(([title, type]) => ({ title, type }))
 
 /** Finds the row for a code that the server sent as a number or a string. An unknown code gives a blank row. */
@@ -196,7 +197,7 @@ export const EXAM_MARKING_TYPES = choices([1, 'normal'], [2, 'negative_mark'], [
 export const EXAM_MARKING_TYPES_NEW = choices([1, 'marks'], [2, 'grade'], [3, 'marks_and_grade'])
 export const EXAM_MARK_STATUS = choices(['1', 'active'], ['0', 'in_active'], ['2', 'both'])
 export const STUDENT_RANK = choices([1, 'rank_wise'], [2, 'roll_wise'])
-export const LIST_OF_QUESTIONS = choices(['manual', 'manual'], ['random', 'random'])
+export const LIST_OF_QUESTIONS = ['manual', 'random'].map((mode) => ({ value: mode, label: mode }))
 export const HAS_NEGATIVE_MARKS = choices([0, 'no'], [1, 'yes'])
 export const RESULT_TYPES = choices([0, 'on_the_spot'], [1, 'on_specific_date'])
 

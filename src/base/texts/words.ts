@@ -8,6 +8,9 @@ export type TextKey = KeysOf<typeof englishStrings>
 /** A block's text is a translation key, a key with its values, or a text that is shown as it is. */
 export type Words = TextKey | [key: TextKey, values: Record<string, unknown>] | { text: string }
 
+/** A text that is the same in every language begins with a capital, so that a mistyped key isn't taken for one. */
+export type KeyOrText = TextKey | Capitalize<string>
+
 /** Translates into the current language. A component uses `useSay` instead, so that it follows a change of language. */
 export function say(words: Words): string {
   if (typeof words === 'string') return i18n.t(words)

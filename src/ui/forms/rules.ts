@@ -2,12 +2,13 @@ import emojiRegex from 'emoji-regex'
 import { type AnyObjectSchema, array, mixed, object, Schema, type ValidationError } from 'yup'
 import { wire } from '@/base/dates'
 import { AMOUNT } from '@/base/format'
+import type { KeyOrText } from '@/base/texts/words'
 
 /** One rule serves the fields of many forms, and yup hands it their values untyped, hence the `any`. */
 type Value = any
 type Form = Record<string, Value>
-/** A rule returns its message, a translation key, for an invalid value, and false for a valid one. */
-type Rule = (value: Value, form: Form) => string | false
+/** A rule returns its message for an invalid value, and false for a valid one. */
+type Rule = (value: Value, form: Form) => KeyOrText | false
 type Rules = Rule | Rule[] | Schema
 
 const firstMessage = (rules: Rule[], value: unknown, form: Form) => {
@@ -47,7 +48,7 @@ export function messagesOf(rules: AnyObjectSchema, values: Form): Record<string,
 export const each = (rules: Rules) => array().of(field(rules))
 
 export const must =
-  (isFine: (value: Value, form: Form) => boolean, key: string): Rule =>
+  (isFine: (value: Value, form: Form) => boolean, key: KeyOrText): Rule =>
   (value, form) =>
     !isFine(value, form) && key
 
@@ -58,17 +59,17 @@ export const when =
 
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
-export const req = (key = 'validations.this_field_req') => must((value) => !isEmpty(value), key)
+export const req = (key: KeyOrText = 'validations.this_field_req') => must((value) => !isEmpty(value), key)
 
 /** A text of only white space counts as empty. */
-export const filled = (key: string) => must((text) => String(text ?? '').trim() !== '', key)
+export const filled = (key: KeyOrText) => must((text) => String(text ?? '').trim() !== '', key)
 
-export const some = (key: string) => must((rows) => rows?.length > 0, key)
+export const some = (key: KeyOrText) => must((rows) => rows?.length > 0, key)
 
 /** An empty value passes, so combine this with `req` for a required field. */
-export const matches = (pattern: RegExp, key: string) => must((value) => isEmpty(value) || pattern.test(value), key)
+export const matches = (pattern: RegExp, key: KeyOrText) => must((value) => isEmpty(value) || pattern.test(value), key)
 
-export const digits = (count: number, key: string) => matches(new RegExp(`^\\d{${count}}$`), key)
+export const digits = (count: number, key: KeyOrText) => matches(new RegExp(`^\\d{${count}}$`), key)
 
 export const email = matches(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'validations.pls_enter_valid_email')
 
@@ -88,15 +89,15 @@ const readNumber = (value: unknown) => {
 export const number = (...rules: Rule[]) => check(rules).transform(readNumber)
 
 /** An emptied field fails here, while one that was never filled is left to `req`. */
-export const isNumber = (key: string) => must((value) => value === undefined || Number.isFinite(value), key)
+export const isNumber = (key: KeyOrText) => must((value) => value === undefined || Number.isFinite(value), key)
 
-export const amount = (key: string) => matches(AMOUNT, key)
+export const amount = (key: KeyOrText) => matches(AMOUNT, key)
 
 /** The day may equal the one in the field `first`. While that field is empty, the rule fails. */
-export const onOrAfter = (first: string, key: string) =>
+export const onOrAfter = (first: string, key: KeyOrText) =>
   must((day, form) => wire(form[first]) !== '' && wire(day) >= wire(form[first]), key)
 
-export const newPassword = (key: string) => [
+export const newPassword = (key: KeyOrText) => [
   req(key),
   matches(/[A-Za-z]/, 'validations.pass-must-one-char'),
   matches(/\d/, 'validations.pass-must-one-num'),

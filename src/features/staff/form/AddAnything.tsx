@@ -1,12 +1,12 @@
 import { MODALS } from '@/base/routes'
-import type { Words } from '@/base/texts/words'
+import type { KeyOrText, Words } from '@/base/texts/words'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
 import { req, ruleSet, when } from '@/ui/forms/rules'
 
 type Params = {
   title?: Words
   mandatory?: boolean
-  errorMessage?: string
+  errorMessage?: KeyOrText
   onClose?: () => void
   /** This receives the text exactly as it was typed, once the sheet has closed. */
   onSavePress?: (text: string) => void

@@ -4,7 +4,7 @@ import { useLoad } from '@/api/useLoad'
 import { closeModal, openModal } from '@/base/dialogStack'
 import type { Id } from '@/base/people'
 import { MODALS } from '@/base/routes'
-import { useSay, type Words } from '@/base/texts/words'
+import type { Words } from '@/base/texts/words'
 import { usePlace } from '@/session/scope'
 import { FieldWithButton } from '@/ui/forms/FieldWithButton'
 import { useAction } from '@/ui/hooks/useAction'
@@ -19,7 +19,6 @@ export type Areas = ReturnType<typeof useAreas>
 type Props = { areas: Areas; label?: Words; value?: Id | null; onChangeText?: (id: Id) => void }
 
 export function AreaField({ areas, label, value, onChangeText }: Props) {
-  const say = useSay()
   const place = usePlace()
   const [create] = useAction(useCreateTransportAreaMutation(), {
     ok: 'users.area_added_successfully',
@@ -30,7 +29,7 @@ export function AreaField({ areas, label, value, onChangeText }: Props) {
     openModal(MODALS.addAnything, {
       title: 'users.add_area',
       mandatory: true,
-      errorMessage: say('users.pls_enter_area_name'),
+      errorMessage: 'users.pls_enter_area_name',
       onClose: () => closeModal(MODALS.addAnything),
       onSavePress: (name) => create({ ...place, name }),
     })

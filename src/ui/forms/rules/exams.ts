@@ -1,5 +1,6 @@
 import { type DateValue, readDate, showDate } from '@/base/dates'
 import { i18n } from '@/base/texts/i18n'
+import type { KeyOrText } from '@/base/texts/words'
 import { each, filled, isNumber, must, number, req, ruleSet, when } from '../rules'
 
 const timeOfDay = (time: DateValue) => showDate(time, 'HH:mm')
@@ -43,7 +44,10 @@ export const takeExamMarksFormSchema = (total = 0) =>
   ruleSet({
     mark: each([
       filled('validations.pls_fill_mark_detail'),
-      must((mark) => Number(mark) <= total, i18n.t('validations.not_allow_enter_greater_than_marks', { marks: total })),
+      must(
+        (mark) => Number(mark) <= total,
+        i18n.t('validations.not_allow_enter_greater_than_marks', { marks: total }) as KeyOrText,
+      ),
     ]).required('validations.this_field_req'),
   })
 
@@ -54,7 +58,7 @@ export const addOnlineExamFormSchema = (
   hasNegativeMarks: number | string,
   questions: number,
 ) => {
-  const inOrder = (key: string) => must(() => minutes >= 0, key)
+  const inOrder = (key: KeyOrText) => must(() => minutes >= 0, key)
   const tooMany = questions === 0 ? 'select_chapter_has_max_que' : 'you_can_add_max'
   return ruleSet({
     class: req('validations.class_required'),
@@ -80,7 +84,7 @@ export const addOnlineExamFormSchema = (
       random: number(
         isNumber('validations.random_number_req'),
         req('validations.random_number_req'),
-        must((count) => count <= questions, i18n.t(`validations.${tooMany}`, { maxQ: questions })),
+        must((count) => count <= questions, i18n.t(`validations.${tooMany}`, { maxQ: questions }) as KeyOrText),
         must((count) => count >= 1, 'validations.random_number_req'),
       ),
     }),

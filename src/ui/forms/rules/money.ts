@@ -1,10 +1,11 @@
+import type { KeyOrText } from '@/base/texts/words'
 import { amount, digits, email, isNumber, matches, must, number, req, ruleSet, when } from '../rules'
 
 const CHEQUE = 0
 
 export const payFeesSchema = (remainingFees = 0, feesType?: unknown) => {
   const isCheque = ({ mode }: { mode?: unknown }) => mode === CHEQUE
-  const onCheque = (key: string) => when(isCheque, req(key))
+  const onCheque = (key: KeyOrText) => when(isCheque, req(key))
   return ruleSet({
     receiptNo: req('validations.receipt_no_req'),
     mode: req('validations.pls_select_pay_mode'),

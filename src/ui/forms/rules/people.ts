@@ -1,3 +1,4 @@
+import type { KeyOrText } from '@/base/texts/words'
 import {
   areAll,
   bytes,
@@ -56,7 +57,7 @@ const settingRules = (settings: FieldSettings = {}) =>
   Object.fromEntries(
     Object.entries(settings).map(([name, { is_visible, required }]) => {
       const isPermanent = name === 'permanent_address' || name === 'permanent_city'
-      const ask = (key: string) =>
+      const ask = (key: KeyOrText) =>
         when(({ address_type }) => isSet(required) && !(isPermanent && isSet(address_type)), req(key))
       const rules = name === 'adhaar_number' ? [ask('validations.aadhar_req'), aadhaar] : [ask('validations.input-req')]
       return [name, when(isSet(is_visible), ...rules)]
@@ -88,7 +89,7 @@ export const inquiryFollowupFormSchema = () =>
 export const sendInquiryMessage = ruleSet({ description: req('Please Enter Message') })
 
 export const userFormSchema = (mode?: string) => {
-  const unlessSuperAdmin = (key: string) => when(({ isSuperAdmin }) => isSuperAdmin !== 1, req(key))
+  const unlessSuperAdmin = (key: KeyOrText) => when(({ isSuperAdmin }) => isSuperAdmin !== 1, req(key))
   return ruleSet({
     firstName: req('validations.first_name_req'),
     lastName: req('validations.last_name_req'),
