@@ -1,6 +1,6 @@
 import { MODALS } from '@/base/routes'
 import type { Words } from '@/base/texts/words'
-import { leaveRejectReasonFormSchema } from '../forms/rules/leave'
+import { req, ruleSet } from '../forms/rules'
 import { TextAskSheet } from './TextAskSheet'
 
 export type AddRejectReasonParams = {
@@ -10,6 +10,8 @@ export type AddRejectReasonParams = {
   onSavePress?: (reason: string) => void
 }
 
+const RULES = ruleSet({ reason: req('validations.pls-enter-reason') })
+
 export default function AddRejectReason({ modal }: { modal: { params: AddRejectReasonParams } }) {
   const { title, placeHolder, onClose, onSavePress } = modal.params
   return (
@@ -17,7 +19,7 @@ export default function AddRejectReason({ modal }: { modal: { params: AddRejectR
       dialog={MODALS.addRejectReason}
       title={title}
       fields={[{ name: 'reason', placeholder: placeHolder, multiline: true }]}
-      rules={leaveRejectReasonFormSchema}
+      rules={RULES}
       onOutside={onClose}
       onSubmit={({ reason }) => onSavePress?.(reason)}
     />

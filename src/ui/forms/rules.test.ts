@@ -1,16 +1,35 @@
 import { yupResolver } from '@hookform/resolvers/yup'
 import { get, type ResolverOptions } from 'react-hook-form'
+import * as calendar from '@/features/calendar/rules'
+import * as exams from '@/features/exams/rules'
+import * as fees from '@/features/fees/rules'
+import * as gallery from '@/features/gallery/rules'
+import * as gate from '@/features/gate/rules'
+import * as inquiry from '@/features/inquiry/rules'
+import * as messages from '@/features/messages/rules'
+import * as notices from '@/features/notices/rules'
+import * as onlineExam from '@/features/online-exam/rules'
+import * as resources from '@/features/resources/rules'
+import * as signIn from '@/features/sign-in/rules'
+import * as staff from '@/features/staff/rules'
+import * as students from '@/features/students/rules'
 import { fieldKey } from './rules'
-import * as accounts from './rules/accounts'
-import * as events from './rules/events'
-import * as exams from './rules/exams'
-import * as learning from './rules/learning'
-import * as leave from './rules/leave'
-import * as messages from './rules/messages'
-import * as money from './rules/money'
-import * as people from './rules/people'
 
-const RULE_SETS = { ...accounts, ...events, ...exams, ...learning, ...leave, ...messages, ...money, ...people }
+const RULE_SETS = {
+  ...calendar,
+  ...exams,
+  ...fees,
+  ...gallery,
+  ...gate,
+  ...inquiry,
+  ...messages,
+  ...notices,
+  ...onlineExam,
+  ...resources,
+  ...signIn,
+  ...staff,
+  ...students,
+}
 type Name = keyof typeof RULE_SETS
 
 const submit = (name: Name, args: unknown[], values: object) => {

@@ -71,6 +71,10 @@ export const matches = (pattern: RegExp, key: KeyOrText) => must((value) => isEm
 
 export const digits = (count: number, key: KeyOrText) => matches(new RegExp(`^\\d{${count}}$`), key)
 
+export const phone = digits(10, 'validations.number_must_10_digit')
+
+export const aadhaar = digits(12, 'validations.aadhar_number_must_12_digit')
+
 export const email = matches(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'validations.pls_enter_valid_email')
 
 export const link = matches(/^https?:\/\/[^\s./?#]+(\.[^\s./?#]+)+([/?#]\S*)?$/i, 'validations.valid-link')
@@ -111,6 +115,17 @@ export const repeats = (password: string) => [
   must((text, form) => text === undefined || text === form[password], 'validations.password-not-match'),
   req('validations.confirm-password-req'),
 ]
+
+export type CustomField = { field_name: string; required?: boolean | number }
+
+/** The school's custom fields are checked only for an answer where one is required. */
+export const customRules = (fields: CustomField[] = []) =>
+  Object.fromEntries(
+    fields.map(({ field_name, required }) => [
+      field_name,
+      when(Number(required) === 1, req('validations.custom_field_req')),
+    ]),
+  )
 
 /** Picked files are kept outside the form. Their errors show on a form field that itself holds no value. */
 export type Files = { size: number; ext: string }[]

@@ -3,7 +3,7 @@ import type { Words } from '@/base/texts/words'
 import { COLORS } from '@/base/theme'
 import { AppText } from '@/ui/controls/AppText'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
-import { addCategoryFormSchema } from '@/ui/forms/rules/money'
+import { addCategoryFormSchema } from '../rules'
 
 type Params = { title?: Words; onClose?: () => void; onAddPress?: (name: string) => void }
 

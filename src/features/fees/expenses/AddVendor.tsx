@@ -5,7 +5,7 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { addVendorFormSchema } from '@/ui/forms/rules/money'
+import { addVendorFormSchema } from '../rules'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { useSaveOnce } from '../useSaveOnce'
 

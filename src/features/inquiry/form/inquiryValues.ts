@@ -4,7 +4,7 @@ import { calculateAge, wire, type DateValue } from '@/base/dates'
 import { decoded } from '@/base/decoded'
 import { isSet, num } from '@/base/format'
 import type { Id } from '@/base/people'
-import { createInquiryFormSchema } from '@/ui/forms/rules/people'
+import { createInquiryFormSchema } from '../rules'
 
 export type Values = Record<string, unknown>
 export type FieldRules = Partial<Record<string, InquiryFieldRule>>

@@ -1,7 +1,7 @@
 import { MODALS } from '@/base/routes'
 import type { Words } from '@/base/texts/words'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
-import { addNumberFormSchema } from '@/ui/forms/rules/messages'
+import { addNumberFormSchema } from '../rules'
 
 type Params = { title?: Words; onClose?: () => void; onAddPress?: (number: string) => void }
 

@@ -1,7 +1,7 @@
 import { MODALS } from '@/base/routes'
 import type { Words } from '@/base/texts/words'
 import { TextAskSheet } from '@/ui/dialogs/TextAskSheet'
-import { addTemplateFormSchema } from '@/ui/forms/rules/messages'
+import { addTemplateFormSchema } from '../rules'
 
 type Params = { title?: Words; onClose?: () => void; onAddPress?: (name: string, content: string) => void }
 

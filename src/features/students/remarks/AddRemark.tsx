@@ -8,7 +8,7 @@ import { SheetButtons } from '@/ui/dialogs/SheetButtons'
 import { SheetFrame } from '@/ui/dialogs/SheetFrame'
 import { field } from '@/ui/forms/field'
 import { FormRows, useAppForm, useSubmit } from '@/ui/forms/form'
-import { addRemarkSchema } from '@/ui/forms/rules/people'
+import { addRemarkSchema } from '../rules'
 import { lookOf, NEGATIVE, POSITIVE } from './remarkTypes'
 
 type Values = { remark: string; remarkType: number }

@@ -1,4 +1,4 @@
-import { bytes, type Files, link, must, onOrAfter, req, ruleSet, some, when } from '../rules'
+import { bytes, type Files, link, must, onOrAfter, req, ruleSet, some, when } from '@/ui/forms/rules'
 
 const submissionDate = when(
   ({ submissionDate, workDate }) => !!submissionDate && !!workDate,

@@ -1,4 +1,5 @@
-import { onOrAfter, req, ruleSet, when } from '../rules'
+import type { KeyOrText } from '@/base/texts/words'
+import { each, email, filled, onOrAfter, phone, req, ruleSet, when } from '@/ui/forms/rules'
 
 export const addLeaveFormSchema = ruleSet({
   startDate: req('please_select_startdate'),
@@ -29,4 +30,21 @@ export const addFacultyLeaveFormSchema = (leaveFor: number) =>
     ),
   })
 
-export const leaveRejectReasonFormSchema = ruleSet({ reason: req('validations.pls-enter-reason') })
+export const userFormSchema = (mode?: string) => {
+  const unlessSuperAdmin = (key: KeyOrText) => when(({ isSuperAdmin }) => isSuperAdmin !== 1, req(key))
+  return ruleSet({
+    firstName: req('validations.first_name_req'),
+    lastName: req('validations.last_name_req'),
+    gender: req('validations.gender_is_req'),
+    email: [email, req()],
+    password: when(mode !== 'edit', req('password_req')),
+    phoneNumber: [phone, req()],
+    whatsappNumber: when(({ sameNumber }) => sameNumber !== 1, phone, when(mode !== 'edit', req())),
+    alterMobileNumber: phone,
+    userType: unlessSuperAdmin('validations.user_type_is_req'),
+    role: unlessSuperAdmin('validations.role_is_req'),
+    documents: each(
+      ruleSet({ docType: filled('validations.doc_type_is_req'), document: req('validations.doc_file_is_req') }),
+    ),
+  })
+}

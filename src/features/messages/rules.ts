@@ -1,15 +1,4 @@
-import { bytes, digits, each, type Files, filled, must, onOrAfter, req, ruleSet, some, when } from '../rules'
-
-const EMPLOYEES = 2
-
-export const noticeFormSchema = (files: Files = [], noticeType?: number) =>
-  ruleSet({
-    faculty: when(noticeType === EMPLOYEES, some('validations.pls-select-employees')),
-    role: when(noticeType === EMPLOYEES, some('validations.pls-select-role')),
-    title: req('validations.title_is_req'),
-    description: req('validations.desc_req'),
-    files: must(() => bytes(files) < 8_000_000, 'validations.file_must_less_eight_mb'),
-  })
+import { digits, each, filled, onOrAfter, req, ruleSet, some, when } from '@/ui/forms/rules'
 
 export const addNumberFormSchema = ruleSet({
   telephone: [req('validations.pls_enter_proper_number'), digits(10, 'validations.pls_enter_10_digits')],

@@ -1,4 +1,4 @@
-import { digits, email, matches, must, newPassword, repeats, req, ruleSet } from '../rules'
+import { digits, email, matches, must, newPassword, repeats, req, ruleSet } from '@/ui/forms/rules'
 
 export const loginFormSchema = ruleSet({
   slug: req('app_slug_req'),
@@ -54,9 +54,3 @@ export const editProfileFormSchemaNew = () =>
     email: [email, req()],
     phone: [digits(10, 'validations.number_must_10_digit'), req()],
   })
-
-export const editProfileFormSchema = ruleSet({
-  firstName: req('First name is required'),
-  middleName: req('Middle Name is required'),
-  lastName: req('Last Name is required'),
-})

@@ -1,5 +1,5 @@
 import type { KeyOrText } from '@/base/texts/words'
-import { amount, digits, email, isNumber, matches, must, number, req, ruleSet, when } from '../rules'
+import { amount, digits, email, isNumber, matches, must, number, req, ruleSet, when } from '@/ui/forms/rules'
 
 const CHEQUE = 0
 
