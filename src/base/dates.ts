@@ -43,7 +43,7 @@ export type DateValue = string | number | Date | Dayjs | null | undefined
 const DAY_FIRST = /^(\d\d)[-/](\d\d)[-/](\d{4})/
 const UNDIVIDED = /^(\d{4})(\d\d)(\d\d)(?!\d)/
 const YEAR_FIRST =
-  /^(\d{4})[-/. ](\d\d?)[-/. ](\d\d?)(?:[T,\s]+(\d\d?):(\d\d)(?::(\d\d))?(?:\.\d+)?\s*([AP]M)?\s*(Z|[+-]\d\d:?\d\d)?)?$/i
+  /^(\d{4})[-/. ](\d\d?)[-/. ](\d\d?)(?:[T,\s]+(\d\d?):?(\d\d)(?::?(\d\d))?(?:\.\d+)?\s*([AP]M)?\s*(Z|[+-]\d\d:?\d\d)?)?$/i
 
 const twoDigits = (number: string | number) => String(number).padStart(2, '0')
 

@@ -1,6 +1,7 @@
 import signInApi from '@/api/endpoints/signIn'
 import { DATE_FORMAT, showDate } from '@/base/dates'
 import { openModal } from '@/base/dialogStack'
+import { sanitizeUrl } from '@/base/format'
 import { USER_TYPES } from '@/base/people'
 import { MODALS } from '@/base/routes'
 import type { AppStore } from './store'
@@ -24,7 +25,7 @@ async function greet(store: AppStore) {
   const valueOf = <Value>(name: string) => settings.find(({ key }) => key === name)?.value as Value | undefined
   store.dispatch(setGreeted())
   openModal(MODALS.birthdayMessage, {
-    song: valueOf<string>('birth_day_song_url'),
+    song: sanitizeUrl(valueOf<string>('birth_day_song_url')),
     duration: valueOf<number | string>('birth_day_song_duration'),
     message: valueOf<{ msg?: string }>('birth_day_notification_message_for_user')?.msg,
   })

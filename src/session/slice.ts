@@ -267,8 +267,8 @@ const slice = createSlice({
         state.profile = meta.arg.originalArgs.isSilent ? 'restoring' : 'awaited'
       })
       .addMatcher(signInApi.endpoints.getUser.matchRejected, (state, { meta, payload }) => {
-        // The account may have been left meanwhile.
-        if (!sameId(meta.arg.originalArgs.studentId, state.userId)) return
+        // The account may have been left meanwhile, and a reply without a message was dropped for that.
+        if ((payload && !payload.message) || !sameId(meta.arg.originalArgs.studentId, state.userId)) return
         if (state.isValidUser) state.haveRightsFailed ||= lacksBranch(state)
         // Only the school itself ends a session. Whatever else fails can be tried again.
         else if (payload?.status === 401 || payload?.status === 403)
@@ -276,13 +276,12 @@ const slice = createSlice({
         else state.profile = 'failed'
       })
       .addMatcher(signInApi.endpoints.getUser.matchFulfilled, (state, { payload }) => {
-        state.user = { ...state.user, ...payload }
-        state.userId = payload.studentId
+        state.user = { ...state.user, ...payload.user }
+        state.userId = payload.user.studentId
         // The welcome screen may have changed the user type while the request was pending.
         state.userType = USER_TYPES.student
         state.isValidUser = true
-        // A school may let a student in without sending the profile.
-        state.profile = lacksBranch(state) ? 'failed' : 'known'
+        state.profile = payload.hasProfile ? 'known' : 'failed'
         state.haveRightsFailed ||= lacksBranch(state)
       })
       .addMatcher(signInApi.endpoints.teacherLogin.matchFulfilled, (state, { payload }) => {

@@ -44,11 +44,15 @@ type ProfileForm = BranchYearScope & {
   activity_log: 0
 }
 
-/** The user stored at sign-in overrides the fetched profile, except for the right to see staff details. */
+/**
+ * The user stored at sign-in overrides the fetched profile, except for the right to see staff details.
+ * The school may let a student in without sending the profile.
+ */
 async function mergeProfile(reply: { data?: StudentUser[] } | undefined) {
   const profile = reply?.data?.[0]
   const kept = await getData<StudentUser>(ASYNC_STORE_VAR.userPreference)
-  return { ...profile, ...kept, faculty_details_show: profile?.faculty_details_show } as StudentUser
+  const user = { ...profile, ...kept, faculty_details_show: profile?.faculty_details_show } as StudentUser
+  return { user, hasProfile: !!profile }
 }
 
 const signInApi = rootApi.injectEndpoints({
@@ -56,7 +60,10 @@ const signInApi = rootApi.injectEndpoints({
     login: mutation<ServerReply, object>(b, 'login', { apiVersion: 'OLD' }),
     editProfile: mutation<ServerReply, object>(b, 'editProfile', { apiVersion: 'OLD' }),
     newStudentLogin: mutation<StudentSignIn, { username: string; password: string }>(b, 'newStudentLogin'),
-    getUser: mutation<StudentUser, { studentId: Id; bearerToken?: string; isSilent?: boolean }>(b, 'getUser', {
+    getUser: mutation<
+      { user: StudentUser; hasProfile: boolean },
+      { studentId: Id; bearerToken?: string; isSilent?: boolean }
+    >(b, 'getUser', {
       silent: 'asked',
       read: mergeProfile,
       readsRefusals: true,

@@ -26,11 +26,15 @@ export async function loadModules({ dispatch, getState }: AppStore) {
 /** The stored rights stay until a successful reply for the same branch and year replaces them. */
 export async function loadRights(store: AppStore) {
   const { dispatch, getState } = store
-  const { auth, sessionNumber } = getState()
+  const { sessionNumber } = getState()
+  dispatch(setRightsFailed(false))
+  // A student's branch may be known only from the profile.
+  if (!selectScope(getState()).branch_id) await loadMissingProfile(store)
+  if (getState().sessionNumber !== sessionNumber) return
+  const { auth } = getState()
   const scope = selectScope(getState())
   const { branch_id, academic_year_id, user_id } = scope
-  dispatch(setRightsFailed(false))
-  if (!branch_id || !academic_year_id) return
+  if (!branch_id || !academic_year_id) return void dispatch(setRightsFailed(true))
   const place = { branch_id, academic_year_id }
 
   async function keep(
@@ -59,11 +63,11 @@ export async function loadRights(store: AppStore) {
 export const useRightsState = () =>
   useAppSelector(({ auth }) => (auth.areRightsKnown ? 'known' : auth.haveRightsFailed ? 'failed' : 'loading'))
 
-/** Asks for the rights again, and for a student's profile, which tells their branch, if it never arrived. */
+/** Asks for the rights again, and for a student's profile if that never arrived. */
 export function usePermissionAccess() {
   const store = useAppStore()
   const getPermissionAccess = useCallback(() => {
-    void loadMissingProfile(store)
+    if (selectScope(store.getState()).branch_id) void loadMissingProfile(store)
     void loadRights(store)
   }, [store])
   return { getPermissionAccess }

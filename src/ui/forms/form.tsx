@@ -47,7 +47,9 @@ export function useAppForm<Values extends FieldValues>(
   const followClock = useEffectEvent(() => {
     const isOutdated = ([name, value]: [string, DateValue]) =>
       wire(value) !== wire(opened.current[name]) && !(name in (stored ?? {}))
-    fill(form as Form, Object.fromEntries(Object.entries(defaults).filter(isOutdated)))
+    const days = Object.entries(defaults).filter(isOutdated)
+    // The first and the last day of a leave move together, or it would grow.
+    if (!days.some(([name]) => sharedOf(form as Form).typed.has(name))) fill(form as Form, Object.fromEntries(days))
     opened.current = defaults
   })
   useEffect(() => followClock(), [today])

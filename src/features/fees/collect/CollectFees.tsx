@@ -116,7 +116,7 @@ function FeeForm({
         selectedDate={choices.paymentDate}
         maximumDate={new Date()}
         onChangeDate={(paymentDate) =>
-          isSet(details.permission?.back_date) || choices.paymentDate === ''
+          isSet(details.permission?.back_date) || startChoices(editData).paymentDate === ''
             ? choose({ paymentDate })
             : refuse('past_date_not_allow')
         }

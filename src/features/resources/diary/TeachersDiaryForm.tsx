@@ -35,7 +35,9 @@ export default function TeachersDiaryForm({ route }: StaticScreenProps<Params | 
   const { can } = useAccess()
   useHeader('diary.diary_form')
 
-  const form = useAppForm<Values>(teachersDiaryFormSchema, toValues(diary))
+  // The day stays overnight, because the chosen lesson plan belongs to it.
+  const [first] = useState(() => toValues(diary))
+  const form = useAppForm<Values>(teachersDiaryFormSchema, first)
   // Every choice of a subject looks the plan up again, even when it is the same subject.
   const [picks, setPicks] = useState(0)
   const onPick = () => setPicks((count) => count + 1)

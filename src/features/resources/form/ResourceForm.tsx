@@ -5,6 +5,7 @@ import {
   useViewNewResourceMutation,
 } from '@/api/endpoints/resources'
 import { useLoad } from '@/api/useLoad'
+import { isEnded } from '@/base/dates'
 import type { Id } from '@/base/people'
 import { showToaster } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
@@ -51,7 +52,9 @@ export default function ResourceForm({ route }: Props) {
 
   async function create(values: Values, send: typeof add) {
     const sendTo = await askRecipients({ title: 'send_message.send_message_to' })
-    return sendTo && send(toPayload(values, { type, place, files, sendTo }))
+    // What goes out at once belongs to today, and nothing can be planned for a day that is over.
+    const workDate = values.isDraft && !isEnded(values.workDate) ? values.workDate : new Date()
+    return sendTo && send(toPayload({ ...values, workDate }, { type, place, files, sendTo }))
   }
 
   const save = (values: Values) =>
