@@ -37,7 +37,13 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<R
 
   // Whoever leaves in doubt looks for the entry in the opener's rows, also when the doubt only comes after that.
   const reload = useRef(reloadOpener)
-  useEffect(() => () => void (state.current === 'uncertain' ? reload.current?.() : (state.current = 'left')), [])
+  useEffect(
+    () => () => {
+      if (state.current === 'uncertain') reload.current?.()
+      state.current = 'left'
+    },
+    [],
+  )
 
   const save = async (arg: Arg) => state.current !== 'saved' && run(arg)
   return [save, isSaved] as const

@@ -12,7 +12,7 @@ import { wire } from '@/base/dates'
 import { SEND_MSG_OPTIONS, WALLET_TYPE } from '@/base/tables'
 import { useSay } from '@/base/texts/words'
 import { makeStyle } from '@/base/theme'
-import { showToaster } from '@/base/toaster'
+import { showToaster, toasts } from '@/base/toaster'
 import { usePlace } from '@/session/scope'
 import { AppText } from '@/ui/controls/AppText'
 import { AppTextInput } from '@/ui/controls/AppTextInput'
@@ -35,12 +35,17 @@ type Params = { mode?: 'create' | 'edit'; updatePage?: () => void; stud_unique_i
 type Values = { type: string; amount: number | string; date: Date; note: string } & Record<string, unknown>
 
 const CASH = 1
-const TOAST_STAYS = 2000
 
 /** Whoever sees only that the receipt has failed would book the entry again, so its success stays in sight before. */
 async function afterSuccess(receipt: PromiseLike<Outcome>) {
   const outcome = await receipt
-  if (typeof outcome.data !== 'string') await new Promise((resolve) => setTimeout(resolve, TOAST_STAYS))
+  if (typeof outcome.data !== 'string' && toasts.get()?.type === 'S')
+    await new Promise<void>((resolve) => {
+      const stop = toasts.watch(() => {
+        stop()
+        resolve()
+      })
+    })
   return outcome
 }
 

@@ -1,5 +1,5 @@
 import type { StaticScreenProps } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useReducer, useRef, useState } from 'react'
 import { ActivityIndicator, FlatList, View } from 'react-native'
 import { isNotRefused } from '@/api/call'
 import {
@@ -112,7 +112,10 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
   const inset = useBottomInset()
   const { branch_id, academic_year_id } = usePlace()
   const pair = { branch_id, receiver_id: receiverId, sender_id: ownId }
-  const load = useLoad(useGetChatMessagesMutation(), { ...pair, is_branch_access, academic_year_id })
+  // The messages of a deleted chat go at once, even if the school can't be asked again.
+  const [deletions, countDeletion] = useReducer((count: number) => count + 1, 0)
+  const query = { ...pair, is_branch_access, academic_year_id }
+  const load = useLoad(useGetChatMessagesMutation(), query, { clearOn: deletions })
   const lists = load.data?.data
   const [posted, addPosted] = usePosted<Message>(load.data)
   const messages = useMemo(
@@ -167,8 +170,9 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
 
   const [onPressDelete] = useOneAtATime(async () => {
     if (!(await askToDelete('chat'))) return
-    if (await deleteChat(pair)) setReplyMsg(undefined)
-    load.reload()
+    if (!(await deleteChat(pair))) return load.reload()
+    setReplyMsg(undefined)
+    countDeletion()
   })
   useHeader({ text: receiverName }, [!isReadOnly && deleteAction(onPressDelete)])
 

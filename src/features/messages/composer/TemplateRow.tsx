@@ -44,7 +44,8 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
         label="send_message.select_template"
         placeholder="send_message.select_template"
         items={[...templates.keys()].map((name) => ({ value: name, label: name }))}
-        from={stored}
+        // A template that was just added can be chosen even when the stored ones have failed.
+        from={added.length ? undefined : stored}
         value={value}
         onChangeText={(name) => onPick(templates.get(name)!)}
       />

@@ -46,12 +46,9 @@ export default function AddLeave({ route }: Props) {
   const startDate = useWatch({ control: form.control, name: 'startDate' })
   const [files, setFiles] = useState<PickedFile[]>([])
 
-  const [add] = useAction(useAddLeavesMutation(), {
-    ok: 'leave_added_success',
-    onDone: () => onRefresh?.(),
-    back: true,
-  })
-  const [update] = useAction(useEditLeavesMutation(), { ok: 'leave_updated_success', back: true })
+  const after = { onDone: () => onRefresh?.(), back: true }
+  const [add] = useAction(useAddLeavesMutation(), { ok: 'leave_added_success', ...after })
+  const [update] = useAction(useEditLeavesMutation(), { ok: 'leave_updated_success', ...after })
   function send(values: Values) {
     const formData = {
       sender_id: userId,
