@@ -267,8 +267,9 @@ const slice = createSlice({
         state.profile = meta.arg.originalArgs.isSilent ? 'restoring' : 'awaited'
       })
       .addMatcher(signInApi.endpoints.getUser.matchRejected, (state, { meta, payload }) => {
-        // The account may have been left meanwhile, and a reply without a message was dropped for that.
-        if ((payload && !payload.message) || !sameId(meta.arg.originalArgs.studentId, state.userId)) return
+        // The account may have been left meanwhile, and its reply dropped.
+        const isDropped = payload?.status === null && !payload.message
+        if (isDropped || !sameId(meta.arg.originalArgs.studentId, state.userId)) return
         if (state.isValidUser) state.haveRightsFailed ||= lacksBranch(state)
         // Only the school itself ends a session. Whatever else fails can be tried again.
         else if (payload?.status === 401 || payload?.status === 403)

@@ -14,7 +14,6 @@ import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { calendarEventFormSchema } from './rules'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { lookups } from '@/ui/selection/levels'
@@ -23,6 +22,7 @@ import { optionsFrom } from '@/ui/selection/useOptions'
 import { ColorPicker } from './ColorPicker'
 import { AUDIENCE, ENTRY_KINDS, isAccepted, type EntryKind } from './entryKinds'
 import { entryPayload, entryValues, type Values } from './entryValues'
+import { calendarEventFormSchema } from './rules'
 
 type Params = { from?: EntryKind; eventId?: Id; data?: Partial<Entry>; updatePage?: () => void }
 

@@ -3,11 +3,11 @@ import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { useAuthState } from '@/session/useAuthState'
 import { useAppForm } from '@/ui/forms/form'
-import { addStudentFormSchema } from './rules'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { PASSWORD, USERNAME } from './fields'
 import { SIGN_IN_REFUSALS, retellRefusal } from './refusals'
+import { addStudentFormSchema } from './rules'
 import { addStudent, type Credentials } from './session'
 
 export default function AddStudent() {

@@ -3,11 +3,11 @@ import { useChangePasswordMutation } from '@/api/endpoints/signIn'
 import { textOf } from '@/api/errors'
 import { useSay, type Words } from '@/base/texts/words'
 import { useAppForm } from '@/ui/forms/form'
-import { changePasswordSchema } from './rules'
 import { useAction } from '@/ui/hooks/useAction'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { CONFIRMATION, NEW_PASSWORD, PASSWORD, type AuthField } from './fields'
+import { changePasswordSchema } from './rules'
 
 const EMPTY = { currentPassword: '', newPassword: '', confirmPassword: '' }
 

@@ -3,11 +3,11 @@ import { useGenerateNewPasswordMutation } from '@/api/endpoints/signIn'
 import { ROUTES } from '@/base/routes'
 import { useSay } from '@/base/texts/words'
 import { useAppForm } from '@/ui/forms/form'
-import { forgotPasswordFormSchema } from './rules'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { CONFIRMATION, NEW_PASSWORD } from './fields'
 import type { OtpParams } from './otp'
+import { forgotPasswordFormSchema } from './rules'
 
 type Values = { password: string; confirmPassword: string }
 

@@ -4,11 +4,11 @@ import { ROUTES } from '@/base/routes'
 import { getEnvConfig } from '@/base/settings'
 import { useSay } from '@/base/texts/words'
 import { useAppForm } from '@/ui/forms/form'
-import { sendOtpFormSchema } from './rules'
 import { AuthForm } from './AuthForm'
 import { AuthPage } from './AuthPage'
 import { slugField, USERNAME, type AuthField } from './fields'
 import { retellRefusal } from './refusals'
+import { sendOtpFormSchema } from './rules'
 import { chooseSchool } from './session'
 
 type Values = { slug: string; phone: string }

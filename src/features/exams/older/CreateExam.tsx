@@ -15,7 +15,6 @@ import { SelectPicker } from '@/ui/controls/SelectPicker'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { createExamFormSchema } from '../rules'
 import { TimePicker } from '@/ui/forms/TimePicker'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
@@ -24,6 +23,7 @@ import { Picker } from '@/ui/pickers/Picker'
 import { CLASS, lookups, SUBJECT, subjectsOfClass } from '@/ui/selection/levels'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
 import { optionsFrom } from '@/ui/selection/useOptions'
+import { createExamFormSchema } from '../rules'
 
 type Values = Record<'type' | 'class' | 'subject', Id> &
   Record<'topic' | 'batch', string> &

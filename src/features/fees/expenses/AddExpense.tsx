@@ -18,11 +18,11 @@ import { field } from '@/ui/forms/field'
 import { FieldWithButton } from '@/ui/forms/FieldWithButton'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { addExpenseFormSchema } from '../rules'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { Picker } from '@/ui/pickers/Picker'
+import { addExpenseFormSchema } from '../rules'
 import { useSaveOnce } from '../useSaveOnce'
 
 type Values = { date: Date; description: string; amount: string; mode: Id; category: Id; vendor: Id; note: string }

@@ -5,8 +5,8 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { addVendorFormSchema } from '../rules'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { addVendorFormSchema } from '../rules'
 import { useSaveOnce } from '../useSaveOnce'
 
 const EMPTY = { name: '', address: '', landmark: '', pincode: '', mobile: '', email: '' }

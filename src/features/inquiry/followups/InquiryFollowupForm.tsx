@@ -16,10 +16,10 @@ import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { inquiryFollowupFormSchema } from '../rules'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { Picker } from '@/ui/pickers/Picker'
+import { inquiryFollowupFormSchema } from '../rules'
 
 type Props = StaticScreenProps<{
   mode?: 'create' | 'edit'

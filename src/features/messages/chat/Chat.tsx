@@ -117,7 +117,7 @@ function Conversation({ ownId, receiverId, receiverName, is_branch_access, type,
   const query = { ...pair, is_branch_access, academic_year_id }
   const load = useLoad(useGetChatMessagesMutation(), query, { clearOn: deletions })
   const lists = load.data?.data
-  const [posted, addPosted] = usePosted<Message>(load.data)
+  const [posted, addPosted] = usePosted<Message>(load.data ?? deletions)
   const messages = useMemo(
     () => [...[...posted].reverse(), ...toMessages(lists ?? [], { ownId, receiverId, receiverName })],
     [posted, lists, ownId, receiverId, receiverName],

@@ -19,12 +19,12 @@ import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
-import { complainFormSchema } from '../rules'
 import { useAction, useOneAtATime } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { askPhoto } from '@/ui/pickers/photos'
 import { Picker } from '@/ui/pickers/Picker'
 import { useAudience, type Level } from '@/ui/selection/useAudience'
+import { complainFormSchema } from '../rules'
 import { employees } from './employees'
 
 type Props = StaticScreenProps<{ complainId?: Id; updatePage?: () => void } | undefined>

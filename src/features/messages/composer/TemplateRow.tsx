@@ -45,7 +45,7 @@ export function TemplateRow({ value, onPick }: { value: string; onPick: (templat
         placeholder="send_message.select_template"
         items={[...templates.keys()].map((name) => ({ value: name, label: name }))}
         // A template that was just added can be chosen even when the stored ones have failed.
-        from={added.length ? undefined : stored}
+        from={added.length && stored.failed ? undefined : stored}
         value={value}
         onChangeText={(name) => onPick(templates.get(name)!)}
       />

@@ -19,11 +19,11 @@ import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { teachersDiaryFormSchema } from '../rules'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { BATCH, CLASS, SECTION, SUBJECT } from '@/ui/selection/levels'
 import { useAudience } from '@/ui/selection/useAudience'
+import { teachersDiaryFormSchema } from '../rules'
 import { toValues, type Values } from './diaryValues'
 
 type Params = { mode?: 'create' | 'edit'; id?: Id; diary?: DiaryEntry; onRefresh?: () => void }

@@ -15,11 +15,11 @@ import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
-import { lessonPlanningFormSchema } from '../rules'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { BATCH, CLASS, SECTION, SUBJECT } from '@/ui/selection/levels'
 import { useAudience } from '@/ui/selection/useAudience'
+import { lessonPlanningFormSchema } from '../rules'
 import { EMPTY, toBody, toValues, type Values } from './lessonValues'
 
 type Props = StaticScreenProps<{ mode?: 'create' | 'edit'; id?: Id; batchId?: Id; onRefresh?: () => void } | undefined>

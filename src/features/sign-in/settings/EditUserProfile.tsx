@@ -17,10 +17,10 @@ import { DatePickerModal } from '@/ui/forms/DatePickerModal'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { editProfileFormSchemaNew } from '../rules'
 import { useAction } from '@/ui/hooks/useAction'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { asDataText, askPhoto, type PickedPhoto } from '@/ui/pickers/photos'
+import { editProfileFormSchemaNew } from '../rules'
 import { reloadStaffRecord } from './staffRecord'
 
 const RULES = editProfileFormSchemaNew()

@@ -4,9 +4,9 @@ import { AppTextInput } from '@/ui/controls/AppTextInput'
 import { field } from '@/ui/forms/field'
 import { FormRows, SubmitButton, useAppForm } from '@/ui/forms/form'
 import { FormPage } from '@/ui/forms/FormPage'
-import { uploadStudentDocumentSchema } from '../rules'
 import { useHeader } from '@/ui/hooks/useHeader'
 import type { PickedFile } from '@/ui/pickers/pickedFiles'
+import { uploadStudentDocumentSchema } from '../rules'
 import { UploadSection } from './UploadSection'
 
 export type DocumentUploadCallback = (name: string, files: PickedFile[]) => unknown

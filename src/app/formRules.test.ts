@@ -13,7 +13,7 @@ import * as resources from '@/features/resources/rules'
 import * as signIn from '@/features/sign-in/rules'
 import * as staff from '@/features/staff/rules'
 import * as students from '@/features/students/rules'
-import { fieldKey } from './rules'
+import { fieldKey } from '@/ui/forms/rules'
 
 const RULE_SETS = {
   ...calendar,
