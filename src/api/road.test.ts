@@ -31,6 +31,13 @@ test.each([
   expect(error).toMatchObject({ status })
 })
 
+test('an empty list that the school writes as an object is a list', async () => {
+  const school = await callDemoSchool()
+  school.next({ path: 'get-system-setting', body: { status: true, data: {} } })
+  const { data } = await makeStore().dispatch(signInApi.endpoints.getSystemSettings.initiate({ key: [] }))
+  expect(data).toEqual({ status: true, data: [] })
+})
+
 test('a slug that is no host name sends nothing', async () => {
   const school = await callDemoSchool()
   await storeData(ASYNC_STORE_VAR.apiSlug, 'evil.example/')

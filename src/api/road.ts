@@ -89,6 +89,8 @@ export const apiBaseQuery =
       if (!url) throw new Error('No school is chosen')
       const reply = await apiClient.request({ ...request, url, headers, signal })
       stopLoader()
+      // The school may write an empty list as an empty object. A record without fields reads the same either way.
+      if (reply.data?.data && isEmpty(reply.data.data)) reply.data.data = []
       // RTK Query treats undefined data as an error, so null stands in for it.
       const data = (await read(reply.data)) ?? null
       return isUnwanted() ? unwanted : { data }

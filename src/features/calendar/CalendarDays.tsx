@@ -34,9 +34,7 @@ export function CalendarDays({ calendar: { load, isBusy }, firstDay, eventId, on
   const say = useSay()
   const [day, setDay] = useStateFor([firstDay], firstDay)
   const month = day.slice(0, 7)
-  const items = load.data?.data
-  // The school may write an empty list as an empty object.
-  const spans = useMemo(() => spansOf(Array.isArray(items) ? items : []), [items])
+  const spans = useMemo(() => spansOf(load.data?.data ?? []), [load.data])
   const dots = useMemo(() => dotsOf(spans, month), [spans, month])
   // The entries fade in anyway, so the tapped day's mark doesn't wait for them.
   const listedDay = useDeferredValue(day)

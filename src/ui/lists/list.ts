@@ -77,11 +77,9 @@ export function useLoadedList<Arg, Reply, Row>(
   const listed = useKept(keepsRows && reply && read(reply) ? reply : undefined, JSON.stringify(arg))
   const [patches, setPatches] = useState<{ reply?: Reply; id: Id; change: Change<Row> }[]>([])
   const inForce = (all: typeof patches) => all.filter((one) => one.reply === reply)
-  const found = reply && read(listed ?? reply)
   const rows = inForce(patches).reduce(
     (rows, { id, change }) => patched(rows, idOf, id, change),
-    // The school may write an empty list as an empty object.
-    Array.isArray(found) ? found : [],
+    (reply && read(listed ?? reply)) || [],
   )
   const loadAgain = (isRefresh: boolean) => (fields?: ReloadFields) => {
     // A refresh can't vouch for rows that a reload has yet to renew, even one that has only just begun.
