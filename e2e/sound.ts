@@ -31,8 +31,7 @@ export function watchScreens(page: Page) {
       expect(await page.locator('[role=progressbar] svg:visible').count(), `${name} has stopped spinning`).toBe(0)
     }).toPass({ intervals: [100], timeout: 20_000 })
     expect.soft(refused.splice(0), `the requests of ${name} that the school refused`).toEqual([])
-    expect
-      .soft(await page.locator('#root').innerText(), `what ${name} shows`)
-      .not.toMatch(new RegExp(`${ODD.source}|${RAW_KEY.source}`))
+    const shown = await page.locator('#root').innerText()
+    for (const fault of [ODD, RAW_KEY]) expect.soft(shown, `what ${name} shows`).not.toMatch(fault)
   }
 }

@@ -84,7 +84,7 @@ export const wire = (value: DateValue, pattern: string = DATE_FORMAT.YYYY_MM_DD)
 /** Works like `showDate`, except that an empty date stands for now. */
 export const formattedDate = (value: DateValue, pattern: string) => showDate(value || new Date(), pattern)
 
-/** Formats the day that a screen opens with, which defaults to today. A date that can't be read gives an empty string. */
+/** Formats the day that a screen opens with, which defaults to today. An unreadable date gives an empty string. */
 export const convertDate = (value: DateValue) => formattedDate(value, DATE_FORMAT.YYYY_MM_DD)
 
 export const isNotStarted = (start: DateValue) => !!readDate(start)?.isAfter(dayjs(), 'day')

@@ -3,11 +3,11 @@ import { useCallback, useContext, useLayoutEffect, useRef, useState, useSyncExte
 import { isDenied, type Call } from '@/api/call'
 import { textOf, type ApiError } from '@/api/errors'
 import type { ServerReply } from '@/api/replies'
+import type { Maybe } from '@/base/present'
 import { say, type Words } from '@/base/texts/words'
 import { showToaster } from '@/base/toaster'
 import { openQuestions } from '../dialogs/answer'
 import { confirm } from '../dialogs/questions'
-import type { Maybe } from '@/base/present'
 
 /** A question that is only a message gets the buttons "Yes" and "No". */
 export type Question = Words | { message: Words; yes?: Words; no?: Words }

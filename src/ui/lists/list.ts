@@ -83,7 +83,7 @@ export function useLoadedList<Arg, Reply, Row>(
   )
   const loadAgain = (isRefresh: boolean) => (fields?: ReloadFields) => {
     // A refresh can't vouch for rows that a reload has yet to renew, even one that has only just begun.
-    setOld((now) => (isRefresh && (now ?? (failed || isReloading ? 'goes' : 'stays')) === 'stays' ? 'stays' : 'goes'))
+    setOld((now) => (isRefresh ? (now ?? (failed || isReloading ? 'goes' : 'stays')) : 'goes'))
     load.reload(fields ?? {})
   }
   const { reload, refresh, patch } = useHandlers({

@@ -1,12 +1,12 @@
 import type { StaticScreenProps } from '@react-navigation/native'
 import { useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
+import type { Outcome } from '@/api/call'
 import {
   useAddWalletMutation,
   useGenerateWalletReceiptMutation,
   useGetFeePermissionListMutation,
 } from '@/api/endpoints/fees'
-import type { Outcome } from '@/api/call'
 import { useLoad } from '@/api/useLoad'
 import { wire } from '@/base/dates'
 import { SEND_MSG_OPTIONS, WALLET_TYPE } from '@/base/tables'
