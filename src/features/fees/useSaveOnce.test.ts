@@ -2,6 +2,8 @@ import { act, renderHook } from '@testing-library/react-native'
 import { fakeCall } from '@/api/fakeCall'
 import { closeModal, dialogs } from '@/base/dialogStack'
 import { MODALS } from '@/base/routes'
+import { logoutAction } from '@/base/sessionActions'
+import { store } from '@/session/store'
 import { useSaveOnce } from './useSaveOnce'
 
 const REFUSED = { error: { status: 500, message: 'Internal Server Error.' } }
@@ -44,13 +46,24 @@ test.each([null, 504])(
   },
 )
 
-test('a form that is left while it saves reloads its opener when the reply is lost', async () => {
+test.each([
+  ['is lost', { error: { status: null, message: 'Network Error' } }],
+  ['comes late', { data: { status: true } }],
+])('a form that is left while it saves reloads its opener, and again when the reply %s', async (_case, outcome) => {
   const { reloadOpener, unmount, save, answer } = open()
   await save()
   unmount()
-  expect(reloadOpener).not.toHaveBeenCalled()
-  await answer({ error: { status: null, message: 'Network Error' } })
   expect(reloadOpener).toHaveBeenCalledTimes(1)
+  await answer(outcome)
+  expect(reloadOpener).toHaveBeenCalledTimes(2)
+})
+
+test('a form that closes because the session has ended during its save reloads nothing', async () => {
+  const { reloadOpener, unmount, save } = open()
+  await save()
+  store.dispatch(logoutAction())
+  unmount()
+  expect(reloadOpener).not.toHaveBeenCalled()
 })
 
 test('a refused save is repeated without a question, and a saved one never', async () => {

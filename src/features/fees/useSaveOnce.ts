@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Call } from '@/api/call'
+import { watchSession } from '@/session/store'
 import { useAction, type ActionRules } from '@/ui/hooks/useAction'
 
 type Rules<Arg, Reply> = Pick<ActionRules<Arg, Reply>, 'ok' | 'onDone'> & {
@@ -15,7 +16,7 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<R
   const { ok, onDone, reloadOpener } = rules
   const state = useRef<'unsaved' | 'uncertain' | 'saved' | 'left'>('unsaved')
   const [isSaved, setSaved] = useState(false)
-  const [run] = useAction(call, {
+  const [run, isRunning] = useAction(call, {
     ok,
     back: true,
     confirm: () => state.current === 'uncertain' && 'may_be_saved_save_again',
@@ -35,15 +36,15 @@ export function useSaveOnce<Arg, Reply>(call: Call<Arg, Reply>, rules: NoInfer<R
     },
   })
 
-  // Whoever leaves in doubt looks for the entry in the opener's rows, also when the doubt only comes after that.
-  const reload = useRef(reloadOpener)
-  useEffect(
-    () => () => {
-      if (state.current === 'uncertain') reload.current?.()
-      state.current = 'left'
-    },
-    [],
-  )
+  // Whoever leaves in doubt, or while the reply is awaited, looks for the entry in the opener's rows.
+  // When the session has ended, the opener is gone too, and its request would only fail.
+  const [isOver] = useState(watchSession)
+  const leave = useEffectEvent(() => {
+    const isInDoubt = state.current === 'uncertain' || (isRunning && state.current !== 'saved')
+    if (isInDoubt && !isOver()) reloadOpener?.()
+    state.current = 'left'
+  })
+  useEffect(() => () => leave(), [])
 
   const save = async (arg: Arg) => state.current !== 'saved' && run(arg)
   return [save, isSaved] as const
