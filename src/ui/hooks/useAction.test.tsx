@@ -84,13 +84,16 @@ test.each([true, false])('an action asks first, and is sent only on a yes (%s)',
 
 const Stack = createNativeStackNavigator()
 const Nothing = () => null
+const leave = () => navigation.goBack()
+const cover = () => openByName(ROUTES.notice)
 
 test.each([
-  ['goes back after a success', () => {}, true, ROUTES.lessonPlanning],
-  ['stays after a refusal', () => {}, false, ROUTES.lessonPlanningForm],
-  ['leaves the list open when it was left meanwhile', () => navigation.goBack(), true, ROUTES.lessonPlanning],
-  ['leaves a screen open that has come over it', () => openByName(ROUTES.notice), true, ROUTES.notice],
-])('a form %s', async (_case, meanwhile, status, inFront) => {
+  ['goes back after a success', () => {}, true, ROUTES.lessonPlanning, ROUTES.home],
+  ['stays after a refusal', () => {}, false, ROUTES.lessonPlanningForm, ROUTES.lessonPlanning],
+  ['leaves the list open when it was left meanwhile', leave, true, ROUTES.lessonPlanning, ROUTES.home],
+  ['stays closed when the screen that has come over it goes', cover, true, ROUTES.notice, ROUTES.lessonPlanning],
+  ['is there again after a refusal under such a screen', cover, false, ROUTES.notice, ROUTES.lessonPlanningForm],
+])('a form %s', async (_case, meanwhile, status, inFront, next) => {
   const { call, asked } = fakeCall()
   const onDone = jest.fn()
   function Form() {
@@ -113,4 +116,6 @@ test.each([
   await act(async () => asked[0]!.answer({ data: { status } }))
   expect(navigation.getCurrentRoute()?.name).toBe(inFront)
   expect(onDone).toHaveBeenCalledTimes(status ? 1 : 0)
+  act(leave)
+  expect(navigation.getCurrentRoute()?.name).toBe(next)
 })

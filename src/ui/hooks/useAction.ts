@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useCallback, useContext, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { useCallback, useContext, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { isDenied, type Call } from '@/api/call'
 import { textOf, type ApiError } from '@/api/errors'
 import type { ServerReply } from '@/api/replies'
@@ -28,7 +28,7 @@ export type ActionRules<Arg, Reply> = {
   accept?: (reply: Reply) => boolean
   /** This runs after every success, even when the user has left the screen. The action runs until it has ended. */
   onDone?: (reply: Reply, arg: Arg) => unknown
-  /** When this is set, a success goes back, unless the screen is no longer in front. */
+  /** When this is set, a success goes back, at once or when the covered screen would come to the front again. */
   back?: boolean
 }
 
@@ -63,6 +63,9 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
   const { accept = (reply: Reply) => !!(reply as ServerReply | undefined)?.status } = rules
   // A dialog stands outside of the navigators, where `useNavigation` would throw.
   const screen = useContext(NavigationContext)
+  const goBack = useCallback(() => void (screen?.canGoBack() && screen.goBack()), [screen])
+  const [isLeftOver, setLeftOver] = useState(false)
+  useEffect(() => (isLeftOver ? screen?.addListener('focus', goBack) : undefined), [isLeftOver, screen, goBack])
 
   return useOneAtATime(async (arg: Arg): Promise<boolean> => {
     const question = typeof rules.confirm === 'function' ? rules.confirm(arg) : rules.confirm
@@ -86,7 +89,8 @@ export function useAction<Arg, Reply>([ask]: Call<Arg, Reply>, rules: NoInfer<Ac
     }
 
     const following = onDone?.(data, arg)
-    if (back && screen?.isFocused() && screen.canGoBack()) screen.goBack()
+    if (back && screen?.isFocused()) goBack()
+    else if (back) setLeftOver(true)
     // An error of what follows, such as a receipt that can't be printed, is told after the success.
     tell(ok, message, 'S')
     await following
