@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { leaveOvernight } from '@/app/renderScreen'
+import { DATE_FORMAT, wire } from '@/base/dates'
 import '@/base/texts/i18n'
 import { AppTextInput } from '../controls/AppTextInput'
 import { ChoiceButtons } from '../controls/ChoiceButtons'
@@ -135,4 +137,12 @@ test('choice buttons mark a value stored as text, and tell only a new choice', a
   expect(screen.getByRole('radio', { name: 'No' })).toBeChecked()
   for (const name of ['No', 'Both', 'Yes']) await act(async () => fireEvent.press(screen.getByRole('radio', { name })))
   expect(onPick.mock.calls).toEqual([[1]])
+})
+
+test.each([
+  ['a wallet entry of today moves on', 'addWallet'],
+  ['a lesson planned for the day after keeps its day', 'lessonPlanningForm'],
+] as const)('in a form that stays open overnight, %s', async (_case, route) => {
+  await leaveOvernight('Save', route, { as: 'admin@demo.school', params: {} })
+  expect(screen.getByText(wire(new Date(), DATE_FORMAT.DD_MM_YYYY))).toBeOnTheScreen()
 })

@@ -5,7 +5,7 @@ import { get, useController, useForm } from 'react-hook-form'
 import type { DefaultValues, FieldError, FieldErrors, FieldValues, Resolver, UseFormReturn } from 'react-hook-form'
 import type { TextInput, View } from 'react-native'
 import type { AnyObjectSchema } from 'yup'
-import { wire, type DateValue } from '@/base/dates'
+import { isEnded, wire, type DateValue } from '@/base/dates'
 import { present, type Maybe } from '@/base/present'
 import { i18n } from '@/base/texts/i18n'
 import { COLORS } from '@/base/theme'
@@ -41,16 +41,19 @@ export function useAppForm<Values extends FieldValues>(
   const takeStored = useEffectEvent(() => fill(form as Form, stored ?? {}))
   useLayoutEffect(() => takeStored(), [content])
 
-  // A form may stay open overnight. A day that it opened with as today, and that nobody has changed, moves on.
+  // A form may stay open overnight. A day that it opened with, that is over and that nobody has changed, moves on.
   const [today] = useDay()
   const opened = useRef(defaults)
   const followClock = useEffectEvent(() => {
-    const isOutdated = ([name, value]: [string, DateValue]) =>
-      wire(value) !== wire(opened.current[name]) && !(name in (stored ?? {}))
-    const days = Object.entries(defaults).filter(isOutdated)
+    const isOutdated = ([name, value]: [string, DateValue]) => {
+      const former = opened.current[name]
+      return isEnded(former) && wire(value) !== wire(former) && !(name in (stored ?? {}))
+    }
+    const days = Object.fromEntries(Object.entries(defaults).filter(isOutdated))
     // The first and the last day of a leave move together, or it would grow.
-    if (!days.some(([name]) => sharedOf(form as Form).typed.has(name))) fill(form as Form, Object.fromEntries(days))
-    opened.current = defaults
+    if (Object.keys(days).some((name) => sharedOf(form as Form).typed.has(name))) return
+    fill(form as Form, days)
+    opened.current = { ...opened.current, ...days }
   })
   useEffect(() => followClock(), [today])
 
