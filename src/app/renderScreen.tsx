@@ -73,12 +73,18 @@ const ALL_BUT_THE_DATE = [
   ...(['requestAnimationFrame', 'cancelAnimationFrame'] as const),
 ]
 
-/** Leaves a screen open until the next day, once this text is on it. */
-export async function leaveOvernight(text: string, ...scene: Parameters<typeof renderScreen>) {
+/** Leaves a screen open until the next day, once this text is on it and `evening` has ended. */
+export async function leaveOvernight(
+  text: string,
+  route: ScreenKey,
+  scene?: Scene,
+  evening?: () => PromiseLike<unknown>,
+) {
   jest.useFakeTimers({ now: dayjs().subtract(1, 'day').valueOf(), doNotFake: ALL_BUT_THE_DATE })
   const comesToTheFront = jest.spyOn(AppState, 'addEventListener')
-  const opened = await renderScreen(...scene)
+  const opened = await renderScreen(route, scene)
   await screen.findByText(text)
+  await evening?.()
   jest.useRealTimers()
   act(() => comesToTheFront.mock.calls.forEach(([, tell]) => tell('active')))
   return opened

@@ -112,9 +112,14 @@ test.each([
   expect(sent('api/teacher-diary')).toMatchObject(saves ? [entry] : [])
 })
 
-test('homework begun in the evening and saved the next morning belongs to the new day', async () => {
+test.each([
+  ['homework', 0, undefined],
+  ['a draft', 1, () => press('Save as draft', 'checkbox')],
+])('%s begun in the evening and saved the next morning belongs to the new day', async (_case, isDraft, evening) => {
   const scene = { as: 'faculty@demo.school', params: { type: 'homework' } }
-  const { school } = await leaveOvernight('Save', 'resourceForm', scene)
+  const { school } = await leaveOvernight('Save', 'resourceForm', scene, evening)
+  const today = dayjs().format('DD-MM-YYYY')
+  expect(screen.getByText(today)).toBeOnTheScreen()
   await pick('Select Class', 'Class 1')
   await press(/^Select Batch/)
   await press('1-B', 'checkbox')
@@ -127,8 +132,8 @@ test('homework begun in the evening and saved the next morning belongs to the ne
   await screen.findByText('Send Message to')
   await press('Save')
   await screen.findByText('Homework Added Successfully')
-  const { workDate } = school.requests.find(({ path }) => path.includes('addnotes'))!.body as { workDate: string }
-  expect(workDate).toContain(dayjs().format('DD-MM-YYYY'))
+  const { body } = school.requests.find(({ path }) => path.includes('addnotes'))!
+  expect(body).toMatchObject({ isDraft, workDate: expect.stringContaining(today) })
 })
 
 test("a pupil's list that stays open overnight shows the new day's homework", async () => {

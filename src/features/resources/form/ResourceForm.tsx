@@ -16,6 +16,7 @@ import { FormPage } from '@/ui/forms/FormPage'
 import { NoRecordYet } from '@/ui/forms/NoRecordYet'
 import { OldAttachments, useAttachments } from '@/ui/forms/useAttachments'
 import { useAction } from '@/ui/hooks/useAction'
+import { useNewDay } from '@/ui/hooks/useDay'
 import { useHeader } from '@/ui/hooks/useHeader'
 import { useAudience } from '@/ui/selection/useAudience'
 import type { Kind } from '../kinds'
@@ -38,6 +39,11 @@ export default function ResourceForm({ route }: Props) {
   const attachments = useAttachments()
   const { files, removed } = attachments
   const form = useAppForm<Values>(resourceFormSchema(files, type), emptyValues(), record ? toValues(record) : undefined)
+  // Nothing new can be planned for a day that is over, and `plannedDate` returns when the draft box is ticked again.
+  useNewDay(() => {
+    for (const name of ['workDate', 'plannedDate'] as const)
+      if (!id && isEnded(form.getValues(name))) form.setValue(name, new Date())
+  })
   const detailRows = useDetailRows(form, type)
   const audience = useAudience(levelsFor(!!id), { form })
 
