@@ -284,15 +284,18 @@ describe('signing out', () => {
     expect(await nextStart()).toEqual(auth())
   })
 
-  test('the only account waits five seconds for a silent school, no longer', async () => {
-    await student('student')
+  test.each([
+    ['a sign-out', () => student('student'), () => signOut(account(AARAV)), [AARAV, undefined], 1],
+    ['a switch to her child', teacher, () => switchTo(account(LINKED)), [TEACHER, LINKED], 0],
+  ])('%s waits five seconds for a silent school, no longer', async (_case, signIn, step, users, pauses) => {
+    await signIn()
     school.next({ path: 'destroy-token', delay: 60_000 })
-    void signOut(account(AARAV))
+    void step()
     await jest.advanceTimersByTimeAsync(4000)
-    expect(auth().isValidUser).toBe(true)
+    expect(auth()).toMatchObject({ isValidUser: true, userId: users[0] })
     await jest.advanceTimersByTimeAsync(1000)
-    expect(auth().user).toBeUndefined()
-    expect(pausePush).toHaveBeenCalled()
+    expect(auth().userId).toBe(users[1])
+    expect(pausePush).toHaveBeenCalledTimes(pauses)
   })
 })
 

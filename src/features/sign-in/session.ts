@@ -43,15 +43,15 @@ const tokenOf = async (account: Account) =>
   account.kind === 'student' ? account.record.jwt_token : getData<string>(ASYNC_STORE_VAR.tempTeacherToken)
 
 /** Asks the school to stop an account's notifications, and resolves to false when that failed. */
-const withdraw = async (account: Account, isSilent?: boolean) =>
+const withdraw = async (account: Account, isSilent: boolean) =>
   withdrawPush(store, ownerOf(account), await tokenOf(account), isSilent)
 
-/** An unreachable school doesn't block a sign-out. This resolves to whether all accounts were withdrawn. */
-async function withdrawAll(accounts: Account[]) {
+/** An unreachable school holds nobody up for long. This resolves to whether all accounts were withdrawn. */
+async function withdrawAll(accounts: Account[], isSilent = true) {
   let timer
   startLoader()
   const answers = await Promise.race([
-    Promise.all(accounts.map((account) => withdraw(account, true))),
+    Promise.all(accounts.map((account) => withdraw(account, isSilent))),
     new Promise<boolean[]>((resolve) => (timer = setTimeout(() => resolve([false]), WITHDRAWAL_LIMIT))),
   ])
   clearTimeout(timer)
@@ -142,7 +142,7 @@ export async function signInStaff({ slug, email, password }: { slug: string; ema
 /** A family wants the notifications of all its children, so only a staff member's stop when the account is left. */
 async function leave(user = getState().auth.user) {
   const account = user && accountOf(user)
-  if (account?.kind === 'staff') await withdraw(account)
+  if (account?.kind === 'staff') await withdrawAll([account], false)
 }
 
 /** A single account becomes the session at once. Several are only added to the list. */
