@@ -1,4 +1,5 @@
 import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
+import { useReducer } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useGetStudentProfileDetailsMutation } from '@/api/endpoints/students'
 import { useLoad } from '@/api/useLoad'
@@ -11,6 +12,7 @@ import { usePlace } from '@/session/scope'
 import { AppButton } from '@/ui/controls/AppButton'
 import { AppText } from '@/ui/controls/AppText'
 import { useHeader } from '@/ui/hooks/useHeader'
+import { useKept } from '@/ui/hooks/useKept'
 import { TryAgain } from '@/ui/lists/TryAgain'
 import { Portrait } from '@/ui/records/Portrait'
 import { RecordSections } from '@/ui/records/RecordSections'
@@ -26,13 +28,16 @@ export default function StudentDetails({ route }: StaticScreenProps<{ id: Id; un
   const mayEdit = can('manageStudents', 'has_edit')
   useHeader('stud.stud_details')
 
-  const profile = useLoad(useGetStudentProfileDetailsMutation(), { student_id: uniqueId, ...usePlace() })
-  // The record is loaded again only after a write, which has outdated the old one.
-  const record = profile.failed ? undefined : profile.data?.data
+  const [edits, countEdit] = useReducer((count: number) => count + 1, 0)
+  const wanted = { student_id: uniqueId, ...usePlace() }
+  const profile = useLoad(useGetStudentProfileDetailsMutation(), wanted, { clearOn: edits })
+  const loaded = profile.data?.data
+  const hasFailed = !loaded && !profile.isLoading
+  // A saved edit outdates the record, which stays until the new one comes, and gives way when none does.
+  const record = useKept(loaded, hasFailed ? undefined : uniqueId)
   const student = record ?? {}
-  const hasFailed = !record && !profile.isLoading
   const onPhotoPress = useStudentPhoto(() => profile.reload())
-  const edit = () => navigate(ROUTES.studentForm, { mode: 'edit', stuId: id, updateStudDetail: profile.reload })
+  const edit = () => navigate(ROUTES.studentForm, { mode: 'edit', stuId: id, updateStudDetail: countEdit })
 
   return (
     <RecordSections sections={hasFailed ? [] : studentSections(student, t, DT_FORMAT, 'staff')}>
