@@ -19,7 +19,7 @@ export function signIn(school: School): Routes {
 
   const isPassword = (login: string, password: unknown) => password === (passwords.get(login) ?? PASSWORD)
   const studentsOf = (name: string) =>
-    school.students.filter(({ username, phone }) => username === name.toLowerCase() || phone === name)
+    school.students.filter(({ username, phone }) => username.toLowerCase() === name.toLowerCase() || phone === name)
 
   function sign(person: Person) {
     const token = `${person.kind}-${person.id}-${school.tokens.size + 1}`
