@@ -294,7 +294,7 @@ describe('signing out', () => {
     await jest.advanceTimersByTimeAsync(4000)
     expect(auth()).toMatchObject({ isValidUser: true, userId: users[0] })
     await jest.advanceTimersByTimeAsync(1000)
-    expect(auth().userId).toBe(users[1])
+    expect(auth().user && auth().userId).toBe(users[1])
     expect(pausePush).toHaveBeenCalledTimes(pauses)
   })
 })
